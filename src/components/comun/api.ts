@@ -9,7 +9,7 @@ export const SIN_RED = EN_INTERNET
 /** Por qué no se ve lo que una página iba a enseñar, y qué hacer. */
 export const noCargado = (que: string, motivo: string, remedio = 'Recarga la página.') =>
   motivo === SIN_RED
-    ? `No hay conexión con Velmot: ${EN_INTERNET ? 'comprueba la tuya' : 'mira si sigue encendido'} y recarga la página.`
+    ? `No hay conexión con Velmot: ${EN_INTERNET ? 'comprueba tu conexión a internet' : 'mira si sigue encendido'} y recarga la página.`
     : `No pudimos cargar ${que} (${motivo.replace(/\.$/, '')}). ${remedio}`.trimEnd()
 
 /** Toda petición a /api pasa por aquí. Lo que llegue con estado de error lo cuenta quien llama. */

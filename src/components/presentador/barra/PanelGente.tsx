@@ -1,5 +1,6 @@
 import { UserX } from 'lucide-react'
 import { useState } from 'react'
+import { PLANES } from '#shared/cuentas'
 import type { ParticipantePublico } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
 import { useCuenta } from '@/components/comun/cuenta'
@@ -15,6 +16,7 @@ import type { PropsPanel } from './panel'
 export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
   const { usuario } = useCuenta()
   const [aQuien, setAQuien] = useState<ParticipantePublico | null>(null)
+  const hayPlanMayor = PLANES.some(p => p.limites.participantes > vista.participantes.length)
   return (
     <>
       <Dialogo
@@ -27,7 +29,7 @@ export function PanelGente({ vista, enviar, abierto, onCerrar }: PropsPanel) {
           etiqueta="Cerrar la entrada"
           ayuda={
             vista.completa
-              ? `La sala está completa: ${usuario ? `el plan de esta presentación es para ${vista.participantes.length} personas, y con uno mayor caben más en una sala nueva` : 'no cabe nadie más'}. Quien ya estaba dentro puede volver.`
+              ? `La sala está completa: ${usuario ? `el plan de esta presentación es para ${vista.participantes.length} personas${hayPlanMayor ? ', y con uno mayor caben más en una sala nueva' : ''}` : 'no cabe nadie más'}. Quien ya estaba dentro puede volver.`
               : 'Nadie más podrá entrar. Quien ya estaba dentro puede volver.'
           }
           puesto={vista.bloqueada}

@@ -44,9 +44,9 @@ function Contenido({ correo, onCerrar }: Omit<Props, 'abierto'>) {
   return (
     <form onSubmit={borrar} className="flex flex-col gap-4">
       <p className="wrap-anywhere">
-        Se borrará <b className="font-semibold">{correo}</b> con todas sus presentaciones y los resultados de
-        todo lo que has presentado, también de lo que otros comparten contigo, con los puntos de sus ligas. No
-        se puede deshacer.
+        Se borrará <b className="font-semibold">{correo}</b> con todas tus presentaciones y los resultados de
+        todas tus sesiones, también con presentaciones de otras personas. Sus puntos dejan de contar en las
+        ligas. No se puede deshacer.
       </p>
       <CampoTexto
         etiqueta="Escribe BORRAR para confirmar"

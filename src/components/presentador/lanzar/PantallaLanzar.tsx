@@ -2,6 +2,7 @@ import { type FormEvent, useEffect, useState } from 'react'
 import { RUTAS_APP } from '#shared/api'
 import { type IdModo, infoModo } from '#shared/modos'
 import type { Presentacion } from '#shared/presentaciones'
+import { problemaParaPresentar } from '#shared/presentar'
 import type { InfoSesion, ModoSesion } from '#shared/sesion'
 import { ambienteDe, modosDeAmbiente } from '@/components/comun/ambiente'
 import { llamarApi } from '@/components/comun/api'
@@ -55,6 +56,8 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
   const editable = !presentacion.demo
   const faltas = editable && avisoFaltas(diapositivas)
   const editor = editable && <a href={RUTAS_APP.editar(presentacion.id)}>Abrir el editor</a>
+  /** Lo único que no deja abrir la sala y se arregla en el editor. */
+  const impedida = !diapositivas.length || problemaParaPresentar(presentacion)
 
   function abrir(e: FormEvent) {
     e.preventDefault()
@@ -95,7 +98,7 @@ export function PantallaLanzar({ presentacion, onCrear, ocupado, error }: Props)
           <div className="lanzar-luego">
             {error ? (
               <p role="alert">
-                {error} {editor}
+                {error} {impedida && editor}
               </p>
             ) : deOtroPlan ? (
               <AvisoPro

@@ -1,4 +1,5 @@
-import { WifiOff } from 'lucide-react'
+import { Globe, WifiOff } from 'lucide-react'
+import { enInternet } from '#shared/internet'
 import { BotonPrincipal } from '../AccionesSesion'
 import { CONTENEDOR, ENTRADA, NOTA, TITULO } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
@@ -27,7 +28,7 @@ export function Introduccion({ t }: PropsPortada) {
       </div>
       <MiniPresentacion />
       <p className="intro-insignia">
-        <IconoWeb icono={WifiOff} className="size-[1.2em]" />
+        <IconoWeb icono={enInternet() ? Globe : WifiOff} className="size-[1.2em]" />
         {hero.insignia}
       </p>
       <p className={`${ENTRADA} intro-texto`}>{hero.texto}</p>

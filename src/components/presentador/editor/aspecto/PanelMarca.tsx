@@ -45,7 +45,7 @@ export const PanelMarca = memo(function PanelMarca({ ajustes, soloLectura, onAju
           </p>
           <AvisoPro
             de={de}
-            texto={`Tu logo, colores y letra son del plan Pro. Puedes probarlos aquí; para usarlos al presentar, ${de ? `${de} tiene que mejorar el suyo` : 'mejora tu plan'}.`}
+            texto={`Tu logo, colores y letra son del plan Pro. ${soloLectura ? 'Para' : 'Puedes probarlos aquí; para'} usarlos al presentar, ${de ? `${de} tiene que mejorar su plan` : 'mejora tu plan'}.`}
           />
         </div>
       )}

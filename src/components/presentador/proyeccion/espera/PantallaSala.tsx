@@ -42,7 +42,7 @@ export function PantallaSala({ vista, enviar, onPanel }: Props) {
   const porEquipos = equipos.length > 0
   const aviso =
     vista.modo === 'a_tu_ritmo'
-      ? `Podrán responder cuando pulses «Empezar». ${avisoRed(urlUnirse) ?? ''}`
+      ? `Se responde a partir de «Empezar». ${avisoRed(urlUnirse) ? 'Hay que estar en la misma red.' : ''}`
       : ranurasDe(vista).aviso?.(vista)
   return (
     <Lienzo vista={vista} largo>
