@@ -26,6 +26,21 @@ test('en el archivo de otro programa no escribe nada', () => {
   expect(readFileSync(ruta)).toEqual(antes)
 })
 
+test('entre lo que una transacción lee y lo que escribe no escribe nadie más', () => {
+  const ruta = join(carpeta, 'velmot.db')
+  const base = abrirBaseDatos(ruta)
+  const otra = new Sqlite(ruta, { timeout: 0 })
+  const apuntar = () => otra.prepare(`INSERT INTO visitas_ref (codigo, fecha) VALUES ('ana', '2026')`).run()
+  base.tx(() => {
+    expect(base.contarUsuarios()).toBe(0)
+    expect(apuntar).toThrow('locked')
+    base.crearUsuario(cuenta('ana'))
+  })
+  expect(apuntar().changes).toBe(1)
+  otra.close()
+  base.cerrar()
+})
+
 test('de lo borrado no queda nada en el archivo', () => {
   const ruta = join(carpeta, 'velmot.db')
   const base = abrirBaseDatos(ruta)
