@@ -21,7 +21,7 @@ async function abrir(alLado: { ms: number; bytes: number }) {
 }
 
 test('lo escrito acaba en el archivo mientras la base de datos sigue abierta, y en calma nada queda a su lado', async () => {
-  const { db, archivo, alLado } = await abrir({ ms: 100, bytes: 0 })
+  const { db, archivo, alLado } = await abrir({ ms: 100, bytes: 64_000_000 })
   db.guardarPresentacion(presentacion('recien-escrita'))
   // Solo el archivo, sin lo que aún espera a su lado.
   await vi.waitFor(() => expect(readFileSync(archivo).includes('recien-escrita')).toBe(true))

@@ -5,8 +5,8 @@ import type { Conexion } from './conexion'
 
 const CADA_MS = 500
 /**
- * Lo que queda al lado del archivo, si pasa de ese tamaño, se escribe de nuevo desde el principio; si además hace ese
- * rato que nadie escribe, se encoge.
+ * Lo que queda al lado del archivo, si pasa de ese tamaño, se escribe de nuevo desde el principio. Si hace ese rato que
+ * nadie escribe, se vacía: ahí también está lo borrado.
  */
 const AL_LADO = { ms: 60_000, bytes: 64_000_000 }
 
@@ -27,8 +27,8 @@ const HILO = `
         db.pragma('wal_checkpoint(PASSIVE)')
         db.pragma('wal_checkpoint(RESTART)')
       }
-      // Encogerlo tarda un milisegundo por mega, y quien escriba lo espera.
-      if (performance.now() - desde > alLado.ms && statSync(ruta + '-wal').size > alLado.bytes)
+      // Vaciarlo tarda un milisegundo por mega, y quien escriba lo espera.
+      if (performance.now() - desde > alLado.ms && statSync(ruta + '-wal').size > 0)
         db.pragma('wal_checkpoint(TRUNCATE)')
     } catch {
       // Con el disco lleno, la próxima vez será.
