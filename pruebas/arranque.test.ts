@@ -1,4 +1,5 @@
 /** El servidor construido, arrancado como lo arranca cualquiera. */
+import { execFileSync } from 'node:child_process'
 import { once } from 'node:events'
 import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { type AddressInfo, createServer } from 'node:net'
@@ -82,6 +83,10 @@ describe('con un ajuste malo no arranca, y lo explica en una frase', async () =>
   new Sqlite(ajena).exec('CREATE TABLE recetas (nombre)').close()
   const posterior = archivo('posterior.db', '')
   new Sqlite(posterior).exec('CREATE TABLE salas (pin); PRAGMA user_version = 99').close()
+  // A SQLite le falla igual que en un disco lleno.
+  const fallida = archivo('fallida.db', '')
+  new Sqlite(fallida).exec('PRAGMA journal_mode = WAL; CREATE TABLE salas (pin)').close()
+  if (process.platform === 'linux') execFileSync('mkfifo', [`${fallida}-shm`])
   const vecino = createServer()
   await once(vecino.listen(0, '0.0.0.0'), 'listening')
   const { port } = vecino.address() as AddressInfo
@@ -103,7 +108,10 @@ describe('con un ajuste malo no arranca, y lo explica en una frase', async () =>
     sinDatos(carpeta, 'ahí no se puede crear ni abrir un archivo'),
     sinDatos(join(VUPA_CERT, 'vupa.db'), 'ahí no se puede crear ni abrir un archivo'),
     ...(process.platform === 'linux'
-      ? [sinDatos('/proc/nada/vupa.db', 'ahí no se puede crear ni abrir un archivo')]
+      ? [
+          sinDatos('/proc/nada/vupa.db', 'ahí no se puede crear ni abrir un archivo'),
+          sinDatos(fallida, 'el disco está lleno o falla'),
+        ]
       : []),
     sinDatos(VUPA_CERT, 'ese archivo no es una base de datos de Velmot'),
     sinDatos(ajena, 'ese archivo no es una base de datos de Velmot'),

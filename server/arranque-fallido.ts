@@ -10,6 +10,8 @@ const MOTIVOS_DATOS: Record<string, string> = {
   READONLY: 'no hay permiso para escribir en ella',
   BUSY: 'otro programa la está usando',
   FULL: 'no queda sitio en el disco',
+  // También así dice SQLite que no queda sitio, si el archivo ya existe.
+  IOERR: 'el disco está lleno o falla',
 }
 
 /** Null: es un fallo del programa, y hace falta verlo entero. */
