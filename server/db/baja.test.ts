@@ -20,8 +20,12 @@ test('borrar una cuenta se lleva lo suyo y deja lo de los demás', () => {
     db.crearAcceso(id, id, DESPUES)
   }
   db.compartir('p-luz', 'ana', 'ver')
-  for (let i = 0; i < 120; i++) db.guardarParticipante('s-ana', persona(`${i}`))
-  expect([...db.vaciarCuenta('ana')]).toHaveLength(4)
+  const pregunta = { texto: '¿Cuándo?', apodo: null, votos: 0, estado: 'visible', creadaEn: 0 } as const
+  for (let i = 0; i < 120; i++) {
+    db.guardarParticipante('s-ana', persona(`${i}`))
+    db.guardarPregunta('s-ana', `${i}`, { ...pregunta, id: `${i}` }, true)
+  }
+  expect([...db.vaciarCuenta('ana')]).toHaveLength(50)
   expect([...db.participantes('s-ana')]).toEqual([])
   db.borrarUsuario('ana')
   db.borrarUsuario('nadie')

@@ -1,7 +1,7 @@
 import { type Conexion, fecha } from './conexion'
 
-/** De lo que una sesión tiene a miles, cuánto se borra de una vez: cada respuesta puede llevar una foto. */
-const SEGUIDAS = 50
+/** De lo que una sesión tiene a miles, cuánto se borra de una vez: cada respuesta puede llevar varias fotos. */
+const SEGUIDAS = 5
 
 /**
  * Borrar una sesión, o una cuenta con todo lo suyo. Son miles de filas, o millones: se borran paso a paso, y entre paso y
@@ -20,7 +20,7 @@ export function baja(base: Conexion) {
   const unaPresentacion = db.prepare<[string]>(
     'DELETE FROM presentaciones WHERE rowid = (SELECT rowid FROM presentaciones WHERE propietario = ? LIMIT 1)',
   )
-  const deSesion = ['respuestas', 'participantes', 'valoraciones', 'liga'].map(tabla =>
+  const deSesion = ['respuestas', 'participantes', 'preguntas_publico', 'valoraciones', 'liga'].map(tabla =>
     db.prepare<[string]>(
       `DELETE FROM ${tabla} WHERE rowid IN
          (SELECT rowid FROM ${tabla} WHERE sesion_id = ? LIMIT ${SEGUIDAS})`,
