@@ -9,8 +9,7 @@ export const porFrecuencia = (a: Palabra, b: Palabra): number => b.veces - a.vec
 /** Cada forma en que se escribió, y cuántas veces, en el orden en que se vio. */
 export type Formas = ReadonlyMap<string, number>
 
-const tildes = (texto: string): number =>
-  [...texto].filter(letra => [...letra.normalize('NFD')].length > 1).length
+const tildes = (texto: string): number => texto.normalize('NFD').length - texto.length
 
 /** La más usada; a igualdad, la que lleva más tildes. */
 export function formaPreferida(formas: Iterable<[forma: string, veces: number]>): string {
