@@ -1,7 +1,18 @@
 /** Cuándo dos textos escritos a mano son la misma respuesta. */
+import type { RespuestaDe } from '#shared/respuestas'
 import { normalizarTexto, signosDeTeclado } from '#shared/textos'
 
 export const claveEscrita = (texto: string): string => normalizarTexto(signosDeTeclado(texto))
+
+type Escrita = RespuestaDe<'escribe' | 'abierta'>
+const clavesLeidas = new WeakMap<Escrita, string>()
+
+/** Leer lo escrito cuesta más que contarlo, y la sala lo cuenta muchas veces. El texto de una respuesta no cambia. */
+export function claveDeRespuesta(r: Escrita): string {
+  const clave = clavesLeidas.get(r) ?? claveEscrita(r.texto)
+  clavesLeidas.set(r, clave)
+  return clave
+}
 
 const leidas = new WeakMap<readonly string[], ReadonlyMap<string, string>>()
 

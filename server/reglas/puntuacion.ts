@@ -9,7 +9,7 @@ import {
   type ResultadoPersonal,
 } from '#shared/puntuacion'
 import type { Respuesta } from '#shared/respuestas'
-import { claveEscrita, porClave } from './escrito'
+import { claveDeRespuesta, porClave } from './escrito'
 
 export interface OpcionesPuntuacion {
   /** «acierto»: los mismos puntos a cualquier velocidad. */
@@ -31,7 +31,7 @@ export function esCorrecta(d: Diapositiva, r: Respuesta | null): boolean | null 
     case 'verdadero_falso':
       return r?.tipo === 'verdadero_falso' && r.valor === d.correcta
     case 'escribe':
-      return r?.tipo === 'escribe' && porClave(d.aceptadas).has(claveEscrita(r.texto))
+      return r?.tipo === 'escribe' && porClave(d.aceptadas).has(claveDeRespuesta(r))
     case 'ordenar':
       return (
         r?.tipo === 'ordenar' &&

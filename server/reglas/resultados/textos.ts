@@ -1,6 +1,6 @@
 import type { DiapositivaDe } from '#shared/diapositivas'
 import type { GrupoTextos, ResultadosDe, TextoResultado } from '#shared/resultados'
-import { claveEscrita, porClave } from '../escrito'
+import { claveDeRespuesta, claveEscrita, porClave } from '../escrito'
 import type { Acumulador } from './acumulador'
 import { idAutor } from './anonimos'
 import { errorComunDe } from './error-comun'
@@ -42,7 +42,7 @@ export function reunirTextos(d: DiapositivaDe<'escribe' | 'abierta'>): Acumulado
   return {
     sumar({ id, apodo, respuesta: r }) {
       if (r.tipo !== 'escribe' && r.tipo !== 'abierta') return
-      const clave = claveEscrita(r.texto)
+      const clave = claveDeRespuesta(r)
       textos.push({ id: idAutor(d, id), texto: r.texto, ...(!d.anonima && { apodo }) })
       claves.push(clave)
       if (clave) grupos.sumar(clave, r.texto.normalize('NFC').trim())
