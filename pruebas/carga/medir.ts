@@ -4,6 +4,7 @@ import { medirApi } from './api'
 import { medirAtaques } from './ataques'
 import { medirRondas } from './jugar'
 import { medirListas } from './listas'
+import { medirLlenas } from './llenas'
 import { imprimirMedidas } from './medidas'
 import { medirSala } from './sala'
 import { medirTeclas } from './teclas'
@@ -12,7 +13,7 @@ import { medirVecinas } from './vecinas'
 const tamanos = process.argv.slice(2).map(Number)
 const pruebas = tamanos.length
   ? []
-  : [medirAlmacen, medirListas, medirApi, medirAtaques, medirVecinas, medirTeclas]
+  : [medirAlmacen, medirListas, medirApi, medirAtaques, medirLlenas, medirVecinas, medirTeclas]
 const deSala = [medirSala, medirRondas]
 
 const medidas = []

@@ -13,9 +13,11 @@ import type { Registro } from '#shared/textos'
 import { crearServidorTiempoReal } from '../../server/nucleo'
 import { COLA_CONEXIONES } from '../../server/red'
 import { desconectarSocket, unirse } from '../../server/sesiones/personas'
+import { responder } from '../../server/sesiones/responder'
 import { leerArchivos } from '../../server/web/estaticos'
 import { crearWeb } from '../../server/web/web'
 import { llenarBiblioteca } from './biblioteca'
+import { escrito, llenarFotos } from './llenas'
 import { atender } from './procesos'
 import { llenarRetos } from './retos'
 import { gasto } from './sonda'
@@ -84,6 +86,17 @@ const ordenes = atender({
       }),
     )
   },
+  /** A la pregunta abierta contesta quien no está conectado. */
+  escribir(pin: string) {
+    const s = nucleo.gestor.obtener(pin)
+    const d = s.diapositiva
+    if (d?.tipo !== 'escribe' && d?.tipo !== 'abierta') return
+    nucleo.db.tx(() => {
+      for (const [n, p] of [...s.participantes.values()].entries())
+        if (!p.sockets.size) responder(s, p.id, d.id, { tipo: d.tipo, texto: escrito(n, d.maxCaracteres) })
+    })
+  },
+  llenarFotos: () => llenarFotos(nucleo.db),
   llenar: () => llenarBiblioteca(nucleo.db),
   llenarVeterana: () => llenarVeterana(nucleo.db),
   retar() {
