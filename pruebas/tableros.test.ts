@@ -441,6 +441,21 @@ test('el pulsador está entre las respuestas, y quien lo tiene, en él', async (
   expect((await pulsador.locator('.apodo').boundingBox())?.width).toBeGreaterThan(100)
 })
 
+test('la cuenta atrás no retrocede con una vista lenta, y vuelve a su hora si el servidor ha dormido', async () => {
+  await pararElTiempo()
+  const terminaEn = 29_800 + (await pagina.evaluate(() => performance.timeOrigin + performance.now()))
+  const diapositiva = nuevaDiapositiva('eleccion')
+  for (const fase of ['preparacion', 'pregunta'] as const) {
+    const quedan: string[] = []
+    for (const tarda of [900, 0, 900, 11_000, 60_000]) {
+      await mostrar({ modo: 'clasico', n: 2, fase, vista: { diapositiva, terminaEn, ahora: -tarda } })
+      quedan.push(await pagina.getByRole('timer').innerText())
+    }
+    expect(quedan).toEqual(['31', '30', '30', '30', '90'])
+  }
+  await pagina.clock.resume()
+})
+
 test('quien falla al pulsador tiene su compás, y después es de todos otra vez', async () => {
   const vista = { diapositiva: nuevaDiapositiva('verdadero_falso') }
   const jugar = (juego: object) => mostrar({ modo: 'pulsador', n: 12, fase: 'pregunta', vista, juego })

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useState, useSyncExternalStore } from 'react'
 import { ahora } from '#shared/ahora'
 
 /** Un solo reloj por página: todas las cuentas atrás cambian de segundo a la vez. */
@@ -43,6 +43,21 @@ export function segundosRestantes(
   if (terminaEn === null || terminaEn === undefined) return null
   const restan = terminaEn - (ahora() + ahoraServidor - recibidoEn)
   return Math.max(0, Math.ceil(restan / 1000))
+}
+
+/** Tanto no tarda ninguna vista, porque antes se corta la conexión: el servidor ha dormido, y su reloj con él. */
+const SUENO_MS = 20_000
+
+/**
+ * Cuándo habría llegado la vista si hubiera tardado lo que la más rápida: con una lenta parecería que queda más, y la
+ * cuenta atrás retrocedería.
+ */
+export function useLlegada(ahoraServidor: number, recibidoEn: number) {
+  const desfase = recibidoEn - ahoraServidor
+  const [menor, setMenor] = useState(desfase)
+  const vale = desfase > menor + SUENO_MS ? desfase : Math.min(desfase, menor)
+  if (vale !== menor) setMenor(vale)
+  return ahoraServidor + vale
 }
 
 const sinReloj = () => () => {}

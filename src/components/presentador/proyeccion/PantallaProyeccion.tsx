@@ -4,6 +4,7 @@ import { esActividad, seVeLlegar } from '#shared/diapositivas'
 import type { VistaPresentador } from '#shared/vistas'
 import { ambienteDe, ContextoAmbiente, celebracionDe, useClaseAmbientePro } from '@/components/comun/ambiente'
 import { clasesMarca, marcaEfectivaDe, variablesLegibles } from '@/components/comun/marca'
+import { useLlegada } from '@/components/comun/reloj'
 import { ContextoAnimacion } from '@/components/resultados/animacion'
 import { Celebracion } from '@/components/ui/Celebracion'
 import { useMovimientoReducido } from '@/components/ui/movimiento'
@@ -161,7 +162,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, recibidoEn, enviar, atajos, onPanel, ...momento }: PropsFase): ReactNode {
+function Fase({ vista, enviar, atajos, onPanel, ...momento }: PropsFase): ReactNode {
+  const recibidoEn = useLlegada(vista.ahora, momento.recibidoEn)
   const { diapositiva: d, resultados: r } = vista
   if (momento.enElTablero) return <PantallaMarcador vista={vista} />
   if (momento.enElTesoro && d?.tipo === 'busqueda' && r?.tipo === 'busqueda')
