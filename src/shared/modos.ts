@@ -72,7 +72,7 @@ export const QUE_DECIDE = {
   tira_afloja: 'Gana el equipo que más tira de la cuerda',
   duelos: 'Gana quien llega más lejos en los duelos',
   conquista: 'Gana el equipo con más casillas',
-  torre: 'Gana la torre más alta',
+  torre: 'Gana la torre más alta de toda la partida',
 } as const satisfies { [M in IdModo]?: string }
 export type ModoQueDecide = keyof typeof QUE_DECIDE
 /** El mismo modo, si en él no deciden los puntos. */

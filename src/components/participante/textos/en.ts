@@ -641,7 +641,7 @@ export const en: TextosParticipante = {
       tira_afloja: 'The team that pulls the rope furthest wins',
       duelos: 'Whoever gets furthest in the duels wins',
       conquista: 'The team with the most squares wins',
-      torre: 'The tallest tower wins',
+      torre: 'The tallest tower of the whole game wins',
     },
     aciertos: 'Right answers',
     aciertosDe: (k, total) => `${k} of ${total}`,

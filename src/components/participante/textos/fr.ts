@@ -651,7 +651,7 @@ export const fr: TextosParticipante = {
       tira_afloja: 'L’équipe qui tire le plus la corde gagne',
       duelos: 'Qui va le plus loin dans les duels gagne',
       conquista: 'L’équipe qui a le plus de cases gagne',
-      torre: 'La tour la plus haute gagne',
+      torre: 'La tour la plus haute de toute la partie gagne',
     },
     aciertos: 'Bonnes réponses',
     aciertosDe: (k, total) => `${k} sur ${total}`,

@@ -642,7 +642,7 @@ export const pt: TextosParticipante = {
       tira_afloja: 'Ganha a equipa que mais puxa a corda',
       duelos: 'Ganha quem vai mais longe nos duelos',
       conquista: 'Ganha a equipa com mais casas',
-      torre: 'Ganha a torre mais alta',
+      torre: 'Ganha a torre mais alta de todo o jogo',
     },
     aciertos: 'Certas',
     aciertosDe: (k, total) => `${k} de ${total}`,

@@ -625,7 +625,7 @@ export const zh: TextosParticipante = {
       tira_afloja: '拉绳更远的队伍获胜',
       duelos: '在对决中走得最远者获胜',
       conquista: '占领格子最多的队伍获胜',
-      torre: '最高的塔获胜',
+      torre: '整场游戏中最高的塔获胜',
     },
     aciertos: '答对',
     aciertosDe: (k, total) => `${k}/${total}`,
