@@ -81,12 +81,26 @@ test('quienes empatan en cabeza salen todos, e igual de grandes', async () => {
         .locator('.tablero .cara')
         .evaluateAll(caras => caras.map(c => getComputedStyle(c).fontSize))
       expect([letras.length, new Set(letras).size]).toEqual([n, 1])
+      if (escena.modo === 'mas_cercano' && n > 5)
+        expect(await pagina.locator('.cuantas').innerText()).toMatch(RegExp(`^${n} personas\\s+lo clavan`))
       expect(await fuera()).toEqual([])
     }
   }
   const saldos = Array.from({ length: 30 }, (_, i) => [`p${i}`, i < 3 ? 500 : i < 8 ? 200 : -100])
   await mostrar({ modo: 'apuesta', n: 30, juego: { saldoUltima: Object.fromEntries(saldos) } })
   expect(await fuera()).toEqual([])
+})
+
+test.each([
+  [[0, 0, 0], ''],
+  [[0, -100, -200], '0 −100 −200'],
+  [Array(7).fill(0), ''],
+  [Array(7).fill(-100), ''],
+])('si nadie gana su apuesta, la pantalla lo dice: %j', async (saldos, cifras) => {
+  const saldoUltima = Object.fromEntries(saldos.map((saldo, i) => [`p${i}`, saldo]))
+  await mostrar({ modo: 'apuesta', n: saldos.length, juego: { saldoUltima } })
+  expect(await pagina.locator('.tablero > header > div').innerText()).toBe('Nadie gana su apuesta')
+  expect((await pagina.locator('.apuestas b').allInnerTexts()).join(' ')).toBe(cifras)
 })
 
 test('en una pantalla más alta las respuestas la llenan, y el pulsador sigue en medio de ellas', async () => {

@@ -22,6 +22,7 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
   const porPuesto = filasPorPuesto(puestos(personas(vista, Object.keys(saldoUltima)), p => -saldoDe(p)))
   const mejores: ParticipantePublico[] = porPuesto[0]?.quienes ?? []
   const mayor = Math.max(...mejores.map(saldoDe))
+  const todoCeros = !Object.values(saldoUltima).some(Boolean)
   const iguales = mejores.length > 1 ? sitioIguales(mejores.length) : null
   const sinNombres = iguales?.letra === 0
   const filas = iguales ? mejores.map((p): Fila<typeof p> => ({ puesto: 1, quienes: [p] })) : porPuesto
@@ -29,12 +30,17 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
   const cabe = Math.min(1, (SITIO.ancho - HUECO * (filas.length - 1)) / suma(diametros))
   const total = (
     <p className="titulo-proyectado apuesta-total">
-      {contar(mejores.length, 'persona')} {mayor > 0 ? 'ganan' : 'pierden'}{' '}
-      <b>{formatearNumero(Math.abs(mayor))}</b>
+      {mayor > 0 ? (
+        <>
+          {contar(mejores.length, 'persona')} ganan <b>{formatearNumero(mayor)}</b>
+        </>
+      ) : (
+        'Nadie gana su apuesta'
+      )}
     </p>
   )
   return (
-    <Tablero modo={modo} frase={iguales ? total : 'Las mejores apuestas'}>
+    <Tablero modo={modo} frase={iguales || mayor <= 0 ? total : 'Las mejores apuestas'}>
       <ol
         className="apuestas puestos"
         data-iguales={iguales ? '' : undefined}
@@ -64,7 +70,7 @@ export function Apuesta({ juego: { modo, saldoUltima }, vista }: PropsModo<'apue
                 ))}
                 <span>{otros.length ? <span>{otros.length + 1}</span> : <Cara persona={quien} />}</span>
               </span>
-              {!iguales && (
+              {!iguales && !todoCeros && (
                 <b>
                   {saldo > 0 && '+'}
                   {saldo < 0 && '−'}

@@ -94,7 +94,7 @@ function Corro({ fila, distancia }: { fila: Fila<ParticipantePublico>; distancia
       Math.max(...anchos) * l <= NOMBRES.ancho &&
       Math.ceil((suma(anchos) * l) / NOMBRES.ancho) * 1.32 * l <= NOMBRES.alto,
   )
-  const cuantas = `${nombreFila(fila)},`
+  const cuantas = `${nombreFila(fila)}${distancia ? ',' : ''}`
   return (
     <>
       <div
@@ -112,7 +112,7 @@ function Corro({ fila, distancia }: { fila: Fila<ParticipantePublico>; distancia
       </div>
       <div className="cuantas">
         <b style={{ fontSize: `${Math.min(9, NOMBRES.ancho / anchoTexto(cuantas))}cqw` }}>{cuantas}</b>
-        <span>{aCuanto(distancia, 'exacto')}</span>
+        <span>{aCuanto(distancia, 'lo clavan')}</span>
         {/* Ningún nombre se parte entre dos renglones */}
         {letra && (
           <p style={{ fontSize: `${letra}cqw` }}>
