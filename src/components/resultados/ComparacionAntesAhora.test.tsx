@@ -19,13 +19,16 @@ const deslizador: DiapositivaDe<'deslizador'> = {
 /** Como llega de la sala: con los decimales de las respuestas, que no tienen. */
 const numerico = (valores: number[], media: number): Resultados => ({ tipo: 'numerico', valores, media })
 
-test('las medias de un deslizador se comparan sin haberlas redondeado antes', () => {
-  const comparacion = { antes: numerico([5, 6], 6), despues: numerico([6, 6, 6, 7, 7], 6) }
+test.each([
+  [[5, 6], [6, 6, 6, 7, 7], ['5,5', '6,4'], '+0,9'],
+  [[4, 4, 4, 4, 4, 4, 4, 5], [4, 4, 4, 4, 5, 5, 5, 5, 5], ['4,1', '4,6'], '+0,5'],
+])('las medias de un deslizador se comparan tal como se leen: %j y %j', (antes, despues, medias, cambio) => {
+  const comparacion = { antes: numerico(antes, 6), despues: numerico(despues, 6) }
   const html = renderToStaticMarkup(
     <ComparacionAntesAhora diapositiva={deslizador} comparacion={comparacion} />,
   )
   const texto = html.replace(/<[^>]+>/g, ' ').replace(/\s+/g, ' ')
-  expect(texto).toContain('Media: 5,5 → 6,4 ▲ +0,9')
+  expect(texto).toContain(`Media: ${medias.join(' → ')} ▲ ${cambio}`)
   // En cada gráfico, la misma.
-  expect(texto.match(/\b(5,5|6,4)\b/g)).toEqual(['5,5', '6,4', '5,5', '6,4'])
+  expect(texto.match(RegExp(medias.join('|'), 'g'))).toEqual([...medias, ...medias])
 })

@@ -69,13 +69,15 @@ function LadoALado({ diapositiva, antes, despues }: PropsPar<Resultados['tipo']>
   )
 }
 
-/** Entre dos medias cuentan los decimales que las respuestas no tienen; se redondea una vez, al escribirlas. */
+/** Con decimales que las respuestas no tienen, y ya redondeadas: el cambio es el de las cifras que se leen. */
 function mediasExactas(antes: Resultados, despues: Resultados) {
   if (antes.tipo !== 'numerico' || despues.tipo !== 'numerico') return null
   if (!antes.valores.length || !despues.valores.length) return null
   const decimales = Math.max(1, ...[...antes.valores, ...despues.valores].map(decimalesDe))
-  const [a, b] = [antes, despues].map(({ valores }) => suma(valores) / valores.length) as [number, number]
-  return { antes: redondear(a, decimales), ahora: redondear(b, decimales), cambio: b - a, decimales }
+  const [a, b] = [antes, despues].map(({ valores }) =>
+    redondear(suma(valores) / valores.length, decimales),
+  ) as [number, number]
+  return { antes: a, ahora: b, cambio: b - a, decimales }
 }
 
 /** Cuántos de cada cien votos fueron buenos. */
