@@ -572,6 +572,31 @@ test('si solo sube una foto al podio, las demás caben a su lado', async () => {
   expect(await fondo('.podio-obras > ul > :last-child')).toBeLessThanOrEqual(await fondo('.podio-obras'))
 })
 
+test('si otra persona decide sobre una foto, la tecla que era para ella no decide sobre la siguiente', async () => {
+  const diapositiva = { ...nuevaDiapositiva('foto'), ganar: 'validacion' as const }
+  const esperan = (...ids: string[]) => {
+    const fotos = ids.map(id => ({ id, imagen: 'data:,', votos: 0, estado: 'pendiente' as const }))
+    const vista = { diapositiva, resultados: { tipo: 'fotos', etapa: 'subiendo', fotos } as const }
+    return mostrar({ modo: 'clasico', n: 3, fase: 'pregunta', vista })
+  }
+  const juzgar = async () => {
+    await pagina.keyboard.press('a')
+    return pagina.evaluate(() => (window as unknown as { pedidos: string[] }).pedidos.splice(0).length)
+  }
+  await pararElTiempo()
+  await esperan('1', '2', '3')
+  await esperan('2', '3')
+  expect(await juzgar()).toBe(0)
+  await pagina.clock.runFor(350)
+  expect(await juzgar()).toBe(1)
+  // Tras lo que decide una misma no hay más espera, aunque la vista tarde.
+  await pagina.clock.runFor(300)
+  await esperan('3')
+  await pagina.clock.runFor(50)
+  expect(await juzgar()).toBe(1)
+  await pagina.clock.resume()
+})
+
 test('mientras se vota, a cada foto le caben su número y sus votos', async () => {
   for (const n of [5, 20, 30]) {
     const fotos = Array.from(

@@ -1,7 +1,8 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { ahora } from '#shared/ahora'
 import type { EstadoPregunta } from '#shared/sesion'
 import type { VistaPresentador } from '#shared/vistas'
+import { colaDeVista, fotosPorValidar } from '@/components/comun/moderacion'
 import type { Enviar } from './EnlaceSala'
 
 const DOBLE_TOQUE_MS = 350
@@ -23,9 +24,22 @@ export function useDecision(vista: VistaPresentador, enviar: Enviar) {
     const { ids } = tomadas.current
     return !esDobleToque() && !ids.has(id) && !!ids.add(id)
   }
+  // Lo que decide otra persona también deja su sitio, y allí cae la pulsación que era para ello.
+  const sitios = useRef<{ id: string; desde: number }[]>([])
+  useEffect(() => {
+    const fotos = [...fotosPorValidar(vista.resultados, vista.diapositiva), ...colaDeVista(vista)]
+    fotos.forEach(({ id }, i) => {
+      const antes = sitios.current[i]
+      if (antes?.id === id) return
+      const deOtra = antes && !tomadas.current.ids.has(antes.id)
+      sitios.current[i] = { id, desde: deOtra ? ahora() : Number.NEGATIVE_INFINITY }
+    })
+  }, [vista])
+  const recienPuesta = (fotoId: string) =>
+    sitios.current.some(s => s.id === fotoId && ahora() - s.desde < DOBLE_TOQUE_MS)
   return {
     validarFoto(fotoId: string, aprobar: boolean) {
-      if (porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
+      if (!recienPuesta(fotoId) && porDecidir(fotoId)) enviar('presentador:validarFoto', { fotoId, aprobar })
     },
     moderarTexto(textoId: string, aprobar: boolean, iguales?: string[]) {
       if (porDecidir(textoId)) enviar('presentador:moderarTexto', { textoId, aprobar, iguales })
