@@ -28,11 +28,11 @@ export function useDecision(vista: VistaPresentador, enviar: Enviar) {
   const sitios = useRef<{ id: string; desde: number }[]>([])
   useEffect(() => {
     const fotos = [...fotosPorValidar(vista.resultados, vista.diapositiva), ...colaDeVista(vista)]
-    fotos.forEach(({ id }, i) => {
+    sitios.current = fotos.map(({ id }, i) => {
       const antes = sitios.current[i]
-      if (antes?.id === id) return
+      if (antes?.id === id) return antes
       const deOtra = antes && !tomadas.current.ids.has(antes.id)
-      sitios.current[i] = { id, desde: deOtra ? ahora() : Number.NEGATIVE_INFINITY }
+      return { id, desde: deOtra ? ahora() : Number.NEGATIVE_INFINITY }
     })
   }, [vista])
   const recienPuesta = (fotoId: string) =>
