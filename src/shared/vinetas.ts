@@ -1,9 +1,9 @@
 /** Una opción de una lista que ya estaba escrita, se importe o se pegue. */
 
 /** Señala una respuesta correcta. */
-const MARCA = /^(\*|\(x\)|\[x\])\s*/i
+export const MARCA = /^(\*|\(x\)|\[x\])\s*/i
 const MARCA_FINAL = /^(\(x\)|\[x\])$/i
-const VINETA = /^([-–•·●○▪◦]|[a-f1-6][).]-?)\s+/i
+export const VINETA = /^([-–•·●○▪◦]|[a-f1-6][).]-?)\s+/i
 
 export interface OpcionLeida {
   texto: string

@@ -1,13 +1,30 @@
 import { type ClipboardEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Opcion } from '#shared/diapositivas'
+import { MAX_OPCIONES } from '#shared/limites'
 import { cortar } from '#shared/textos'
-import { leerOpcion } from '#shared/vinetas'
+import { MARCA, VINETA } from '#shared/vinetas'
 import { nuevoId } from '@/components/comun/diapos'
 import { Aviso } from '@/components/ui/Aviso'
 import { ponerseAlDia } from '@/components/ui/useTecleado'
 import { textoNoCabe } from './AvisoNoCabe'
 
 export type Campo = HTMLTextAreaElement | HTMLInputElement
+
+const MARCA_FINAL = /\s(\(x\)|\[x\])$/i
+
+/**
+ * Las líneas de una lista, sin lo que las marcaba en otro sitio. La «(x)» final se quita si va tras un blanco: «sen(x)»
+ * queda entera. Las viñetas y los números, si los llevan todas: la «A.» de «A. Einstein» puede ser su nombre.
+ */
+export function leerLista(pegada: string): string[] {
+  const lineas = pegada
+    .split(/[\r\n]+/)
+    .map(l => l.trim().replace(MARCA, '').replace(MARCA_FINAL, '').trim())
+    .filter(Boolean)
+  // Las que no caben no cuentan: hay viñetas hasta el 6 y la «f».
+  const conVineta = lineas.slice(0, MAX_OPCIONES).every(l => VINETA.test(l))
+  return conVineta ? lineas.map(l => l.replace(VINETA, '').replace(MARCA, '')) : lineas
+}
 
 /** Un texto por entrada: desde la número `i`, en las que siguen en blanco y en nuevas. Los que no caben van en la última. */
 export function repartir(lista: Opcion[], i: number, textos: string[], max: number): Opcion[] {
@@ -43,8 +60,7 @@ export function usePegarLista(lista: Opcion[], { max, letras, campos, seguirEn }
   const pegada = useRef<{ i: number; antes: Map<string, string>; escrito: string } | null>(null)
 
   function alPegar(e: ClipboardEvent<Campo>) {
-    const lineas = e.clipboardData.getData('text/plain').split(/[\r\n]+/)
-    const [primera, ...otras] = lineas.map(l => leerOpcion(l.trim()).texto).filter(Boolean)
+    const [primera, ...otras] = leerLista(e.clipboardData.getData('text/plain'))
     if (!otras.length) return
     e.preventDefault()
     // Lo recién tecleado, si llegara después, pisaría lo pegado.
