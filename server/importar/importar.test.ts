@@ -79,6 +79,21 @@ test.each([
   expect(await leer(`Una;a;${marcada};`, 'csv')).toContain(aviso)
 })
 
+test('un examen sin líneas en blanco dice por qué es una sola pregunta', async () => {
+  const aviso = 'Línea 1: parece llevar dentro otra pregunta. Deja una línea en blanco entre una y otra.'
+  for (const examen of [
+    '1. ¿París?\na) Ebro\n*b) Sena\n2. ¿León?\na) Bernesga\nb) Tajo\n3. ¿Soria?\na) Duero',
+    '¿París?\n- Ebro\n- Sena\n2)¿León?\n- Bernesga',
+  ])
+    expect((await leer(examen)).filter(linea => linea === aviso)).toHaveLength(1)
+  for (const pregunta of [
+    '1. ¿París?\n1. Ebro\n2. Sena',
+    '¿x?\n-5\n2.5',
+    '¿París?\na) Ebro\nb) Sena\n\n2. ¿León?\n1) Bernesga\n2) Tajo',
+  ])
+    expect(await leer(pregunta)).not.toContain(aviso)
+})
+
 test('la solución tras una línea en blanco tampoco pasa por otra pregunta sin decirlo', async () => {
   for (const solucion of [
     'Respuesta: b',

@@ -26,6 +26,8 @@ export interface PreguntaLeida {
   opciones: OpcionLeida[]
   /** Lo que se da por bueno cuando hay que escribir. */
   aceptadas: string[]
+  /** Entre sus opciones hay una que parece otra pregunta. */
+  otraDentro?: boolean
 }
 
 /** Lo que se da por bueno, con «|» entre una forma de escribirlo y otra. */
@@ -48,6 +50,7 @@ export function construir(p: PreguntaLeida, avisos: string[]): Registro | null {
   }
   if (titulo.length > MAX_LETRAS.titulo)
     avisar(`la pregunta era muy larga y se ha recortado a ${MAX_LETRAS.titulo} caracteres.`)
+  if (p.otraDentro) avisar('parece llevar dentro otra pregunta. Deja una línea en blanco entre una y otra.')
 
   const opciones = p.opciones.map(o => ({ texto: o.texto.trim(), correcta: o.correcta })).filter(o => o.texto)
   if (p.aceptadas.length) {
