@@ -301,6 +301,23 @@ test('una lista se teclea de corrido o se pega, y lo escrito no se quita de un c
   await expect.poll(textos).toEqual(['Playa o río', 'Ro'])
 })
 
+test('tras el título, Intro no le pega lo siguiente: lleva al panel, si es allí donde se escribe', async () => {
+  const diapositivas = (['escribe', 'contenido', 'deslizador', 'nube'] as const).map(t => nuevaDiapositiva(t))
+  const { pagina, guardar } = await editar({ diapositivas }, 'Diapositiva')
+  for (const { id } of diapositivas) {
+    await pagina.locator(`[data-fila="${id}"]`).click()
+    await pagina.locator(`#escenario-titulo-${id}`).fill('Ríos')
+    await pagina.keyboard.press('Enter')
+    await pagina.keyboard.type('Ebro')
+  }
+  expect((await guardar()).diapositivas).toMatchObject([
+    { titulo: 'Ríos', aceptadas: ['Ebro'] },
+    { titulo: 'Ríos', cuerpo: 'Ebro' },
+    { titulo: 'Ríos', min: 0 },
+    { titulo: 'Ríos' },
+  ])
+})
+
 test('un texto que llegó largo se corrige, y lo que no cabe en uno nuevo se dice', async () => {
   const titulo = 'Palabra '.repeat(25)
   const { pagina } = await editar(

@@ -14,12 +14,16 @@ interface Props {
   onCambio?: (d: Diapositiva) => void
 }
 
-/** Del título, Intro lleva a la primera opción. De una opción a otra, lo lleva su lista. */
+/** Del título, Intro lleva a la primera opción o, si no se escriben aquí, al panel. De una opción a otra, lo lleva su lista. */
 function alTeclear(e: KeyboardEvent<HTMLElement>) {
   if (e.key !== 'Enter' || e.nativeEvent.isComposing || !(e.target as Element).matches('.campo-escenario'))
     return
   e.preventDefault()
-  e.currentTarget.querySelector<HTMLElement>('.escenario-area .campo-escenario')?.focus()
+  const siguiente =
+    e.currentTarget.querySelector<HTMLElement>('.escenario-area .campo-escenario') ??
+    document.querySelector<HTMLElement>('#panel-diapositiva [maxlength]') // Los de números no lo llevan
+  if (siguiente) siguiente.focus()
+  else (e.target as HTMLElement).blur()
 }
 
 /** Toda la ficha, o la fila, es del campo que lleva. */

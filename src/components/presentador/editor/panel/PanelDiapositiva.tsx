@@ -52,7 +52,12 @@ function Panel({ diapositiva: d, marca, idiomas, soloLectura, onCambio, imprimir
   const { nombre, ayuda } = TIPOS_DIAPOSITIVA[d.tipo]
   const Campos = CAMPOS_TIPO[d.tipo] as ComponentType<PropsCampos> | null
   return (
-    <fieldset disabled={soloLectura} style={coloresFichas(marca)} className="min-w-0 text-sm">
+    <fieldset
+      id="panel-diapositiva"
+      disabled={soloLectura}
+      style={coloresFichas(marca)}
+      className="min-w-0 text-sm"
+    >
       <header className="mb-2 flex items-center gap-2.5">
         <IconoTipo tipo={d.tipo} className="size-10!" />
         <div>
