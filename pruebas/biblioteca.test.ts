@@ -70,6 +70,15 @@ test('una lista pegada o un CSV de Windows son una presentación, y desde el edi
   await pagina.getByRole('button', { name: 'Pegar el ejemplo' }).click()
   await pagina.keyboard.press('Control+z')
   expect(await preguntas.inputValue()).toBe('¿Otra?')
+  // Cancelada, sigue ahí, y ya no se pregunta por ella hasta que se vuelve a abrir.
+  const seVaSinMas = () =>
+    pagina.evaluate(() => dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  expect(await seVaSinMas()).toBe(false)
+  await pagina.getByRole('button', { name: 'Cancelar' }).click()
+  expect(await seVaSinMas()).toBe(true)
+  await pagina.getByRole('button', { name: 'Elegir el tipo de diapositiva' }).click()
+  await pagina.getByRole('button', { name: /^Crear rápido/ }).click()
+  expect(await preguntas.inputValue()).toBe('¿Otra?')
   // Con la sesión caducada, tampoco se va con la página.
   await pagina.request.post('/api/cuenta/salir')
   await vista()

@@ -115,7 +115,10 @@ function Pasos({ onCerrar, onAnadir, caben, ambiente = 'fiesta' }: Props) {
       error={error}
       leyendo={ocupado === 'previa'}
       onVer={ver}
-      onCancelar={onCerrar}
+      onCancelar={() => {
+        traido.cancelar()
+        onCerrar()
+      }}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { EJEMPLO_TEXTO } from './ejemplos'
 import { decodificar, esHojaDeCalculo } from './leer'
 
@@ -12,14 +12,19 @@ interface LoTraido {
 const NADA: LoTraido = { modo: 'texto', pegado: '', archivo: null }
 /** Es de la pestaña: sigue aquí al cerrar el diálogo y en la página siguiente, hasta que se añade. */
 let guardado = NADA
+/** Mientras no se vuelva a abrir, no se pregunta antes de perderlo. */
+let cancelado = false
 if (typeof window === 'object')
   window.addEventListener('beforeunload', e => {
-    if (guardado.pegado.trim() && guardado.pegado !== EJEMPLO_TEXTO) e.preventDefault()
+    if (guardado.pegado.trim() && guardado.pegado !== EJEMPLO_TEXTO && !cancelado) e.preventDefault()
   })
 
 /** Las preguntas que alguien trae, pegadas o en un archivo. `onError` dice por qué un archivo no vale. */
 export function useTraido(onError: (error: string | null) => void) {
   const [traido, setTraido] = useState(guardado)
+  useEffect(() => {
+    cancelado = false
+  }, [])
   const cambiar = (cambios: Partial<LoTraido>) => {
     guardado = { ...guardado, ...cambios }
     setTraido(guardado)
@@ -29,6 +34,9 @@ export function useTraido(onError: (error: string | null) => void) {
     texto: traido.modo === 'texto' ? traido.pegado : (traido.archivo?.texto ?? ''),
     pegar: (pegado: string) => cambiar({ pegado }),
     vaciar: () => cambiar(NADA),
+    cancelar() {
+      cancelado = true
+    },
     cambiarModo(modo: Modo) {
       onError(null)
       cambiar({ modo })
