@@ -64,6 +64,8 @@ test.each([360, 820, 1440])(
       expect(await problemasDeAcceso(pagina)).toEqual([])
     }
     await revisar()
+    // Quien se va antes de acabar pierde lo escrito: la cabecera no lo ofrece.
+    expect(await pagina.locator('header a[href="/app"]').count()).toBe(0)
     await pagina.getByRole('radio', { name: cuentas.usos.familia.nombre }).press('Space')
     await pulsar(pagina, t.continuar)
     const titulo = pagina.getByRole('heading', { name: t.pasos[1]?.titulo })
@@ -126,11 +128,17 @@ test('si los correos no salen, se dice antes de irse, y siguen ahí', async () =
   await pagina.route('**/api/red', ruta => ruta.fulfill({ json: { correo: true } }))
   let enviados = 0
   await pagina.route('**/api/cuenta/invitar', ruta => ruta.fulfill({ json: { enviados } }))
-  await pagina.reload()
-  await pulsar(pagina, t.continuar)
-  await pulsar(pagina, t.continuar)
-  await pagina.getByLabel(t.correosEtiqueta).fill('leo@correo.es')
-  await pulsar(pagina, t.irPanel)
+  async function invitarA(correo: string) {
+    await pagina.goto('/bienvenida?plan=pro')
+    await pulsar(pagina, t.continuar)
+    await pulsar(pagina, t.continuar)
+    await pagina.getByLabel(t.correosEtiqueta).fill(correo)
+    await pulsar(pagina, t.irPanel)
+  }
+  // A una misma no se le manda nada, y no es un fallo.
+  await invitarA('gal@correo.es')
+  await pagina.waitForURL('/app/cuenta/plan')
+  await invitarA('leo@correo.es')
   await pagina.getByText(t.falloInvitar).first().waitFor()
   await pagina.getByRole('button', { name: 'Quitar leo@correo.es' }).waitFor()
   enviados = 1

@@ -163,7 +163,7 @@ function Pasos({ usuario }: { usuario: UsuarioPublico }) {
               <EleccionPlantilla plantillas={plantillas} uso={uso} valor={elegida.id} alElegir={setElegida} />
             </Paso>
             <Paso visible={paso === ultimo}>
-              <Invitaciones nombre={nombre} ref={invitar} />
+              <Invitaciones nombre={nombre} correo={usuario.correo} ref={invitar} />
             </Paso>
             <div role="alert" className="mt-4 empty:hidden">
               {error && <ErrorCampo id="error-paso">{error}</ErrorCampo>}

@@ -24,8 +24,14 @@ interface Red {
 /** Manda lo que esté escrito, si hay algo; dice si ya no queda nada por enviar. */
 export type EnviarInvitaciones = () => Promise<boolean>
 
+interface Props {
+  /** De quien invita. */
+  nombre: string
+  correo: string
+  ref: Ref<EnviarInvitaciones>
+}
 /** El enlace para crear una cuenta aquí: por correo o a mano. */
-export function Invitaciones({ nombre, ref }: { nombre: string; ref: Ref<EnviarInvitaciones> }) {
+export function Invitaciones({ nombre, correo, ref }: Props) {
   const { bienvenida: t } = useTextos()
   const idioma = useIdiomaWeb()
   const ruta = useRuta()
@@ -37,7 +43,7 @@ export function Invitaciones({ nombre, ref }: { nombre: string; ref: Ref<EnviarI
       <p className="text-pretty">
         <TextoRico texto={red?.publica ? t.invitarTextoWeb : t.invitarTexto} idioma={idioma} />
       </p>
-      <PorCorreo ref={ref} nombre={nombre} enlace={enlace} enviaCorreo={red?.correo === true} />
+      <PorCorreo ref={ref} nombre={nombre} suyo={correo} enlace={enlace} enviaCorreo={red?.correo === true} />
       <PorEnlace enlace={enlace} />
       <p className={NOTA}>
         {t.compartirPlanes}{' '}
@@ -58,11 +64,13 @@ export function Invitaciones({ nombre, ref }: { nombre: string; ref: Ref<EnviarI
 interface PropsCorreo {
   ref: Ref<EnviarInvitaciones>
   nombre: string
+  /** A este no se le manda nada. */
+  suyo: string
   enlace: string
   /** Si no, se abre el programa de correo de quien invita. */
   enviaCorreo: boolean
 }
-function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
+function PorCorreo({ ref, nombre, suyo, enlace, enviaCorreo }: PropsCorreo) {
   const { bienvenida: t, cuentas } = useTextos()
   const idioma = useIdiomaWeb()
   const campo = useRef<HTMLInputElement>(null)
@@ -116,11 +124,12 @@ function PorCorreo({ ref, nombre, enlace, enviaCorreo }: PropsCorreo) {
         correos,
         idioma,
       })
-      if (!enviados) throw new Error(t.falloInvitar)
+      const aOtros = correos.filter(c => c !== suyo).length
+      if (aOtros && !enviados) throw new Error(t.falloInvitar)
       setEnviadas(enviados)
       setLista([])
       setTexto('')
-      return enviados === correos.length
+      return enviados === aOtros
     } catch (e) {
       setError(mensajeErrorApi(e, idioma, cuentas.errores, t.falloInvitar))
       return false

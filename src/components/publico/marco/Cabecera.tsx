@@ -74,7 +74,7 @@ export function Cabecera() {
         </nav>
         <SelectorIdiomaWeb etiqueta={idioma} compacto className="max-md:hidden xl:hidden" />
         <SelectorIdiomaWeb etiqueta={idioma} className="max-xl:hidden" />
-        <div className="hidden items-center gap-2 sm:flex">
+        <div className="hidden items-center gap-2 sm:not-empty:flex">
           <Acciones hueco />
         </div>
         <button
@@ -111,8 +111,11 @@ export function Cabecera() {
 /** Entrar o seguir. Mientras no se sabe, con `hueco`, el sitio que ocuparán. */
 function Acciones({ hueco }: { hueco?: boolean }) {
   const { acciones } = useTextos().comun
+  const { resto } = separarIdioma(usePathname())
   const usuario = useSesion()
   if (usuario === undefined) return hueco ? <span className="h-12 w-40" aria-hidden="true" /> : null
+  // Allí se va al acabar: antes se perdería lo escrito.
+  if (usuario && resto === '/bienvenida') return null
   if (usuario)
     return (
       <a href={RUTAS_CUENTA.panel} className={BOTON.secundario}>
