@@ -35,10 +35,12 @@ export function GestionLicencias() {
       <section aria-label="Licencias" aria-busy={!alDia}>
         {datos ? <Licencias datos={datos} admin /> : <Cargando />}
       </section>
-      <p className="text-sm text-tinta-suave">
-        Cobros simulados en {ESTE_VELMOT}. Los vendedores ven sus licencias con el nombre de pila y el correo
-        parcial de cada cliente.
-      </p>
+      {datos && (
+        <p className="text-sm text-tinta-suave">
+          Cobros simulados en {ESTE_VELMOT}. Los vendedores ven sus licencias con el nombre de pila y el
+          correo parcial de cada cliente.
+        </p>
+      )}
     </PaginaVentas>
   )
 }
