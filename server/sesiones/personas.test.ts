@@ -82,6 +82,14 @@ test('con la sala llena, quien no hizo nada conserva su sitio diez minutos; desp
   expect([...s.participantes.values()].map(p => p.apodo)).toEqual(['Ana', 'Eva', 'Leo', 'Sol'])
 })
 
+test('en la sala que llenó una clase cabe entera la siguiente', () => {
+  const { s, entrar } = sala([quiz('1')], { maxParticipantes: 3 })
+  const clase = (...apodos: string[]) => apodos.map(apodo => entrar(apodo).apodo)
+  for (const apodo of clase('Ana', 'Luz', 'Eva')) desconectarSocket(s, apodo)
+  vi.advanceTimersByTime(10 * 60_000)
+  expect(clase('Leo', 'Paz', 'Sol')).toEqual([...s.participantes.values()].map(p => p.apodo))
+})
+
 test('lo que el móvil trae, y lo que la sala pone si falta', () => {
   const { s, db, entrar } = sala([quiz('1')], {
     ajustes: { equipos: { activo: true, numero: 3 } },

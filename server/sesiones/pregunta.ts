@@ -46,8 +46,9 @@ export function finPropio(s: Sesion, p: ParticipanteVivo): number | null {
 
 /** Un corte de red, o recargar la página, no es irse. */
 const ESPERA_VUELTA_MS = 10_000
-const sigueAhi = (p: ParticipanteVivo): boolean =>
-  p.sockets.size > 0 || ahora() < p.seFueEn + ESPERA_VUELTA_MS
+const puedeVolver = (p: ParticipanteVivo): boolean => Number.isFinite(p.seFueEn)
+const sigueAhi = (s: Sesion, p: ParticipanteVivo): boolean =>
+  p.sockets.size > 0 || (puedeVolver(p) && ahora() < Math.max(p.seFueEn, s.vueltaEn) + ESPERA_VUELTA_MS)
 
 /** Alguien se ha quedado sin conexión: si no vuelve, la pregunta deja de contar con esa persona. */
 export function esperarVuelta(s: Sesion) {
@@ -63,15 +64,14 @@ const hayQuienJuegue = (s: Sesion): boolean =>
 
 /** Va a llegar alguien. Si es tras un corte de toda la sala, los demás no vuelven a la vez: se les espera otra vez. */
 export function volverAEsperar(s: Sesion) {
-  if (hayQuienJuegue(s)) return
-  const cortados = [...s.participantes.values()].filter(p => Number.isFinite(p.seFueEn))
-  for (const p of cortados) p.seFueEn = ahora()
-  if (cortados.length) esperarVuelta(s)
+  if (hayQuienJuegue(s) || !buscar(s.participantes.values(), puedeVolver)) return
+  s.vueltaEn = ahora()
+  esperarVuelta(s)
 }
 
 /** Está en la sala y puede jugar. */
 const juega = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>
-  sigueAhi(p) && (!tienePuntos(d) || s.modulo.puedeResponder(p.id))
+  sigueAhi(s, p) && (!tienePuntos(d) || s.modulo.puedeResponder(p.id))
 
 /** Además, le queda algo por decir. */
 const falta = (s: Sesion, d: Diapositiva, p: ParticipanteVivo): boolean =>

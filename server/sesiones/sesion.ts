@@ -145,6 +145,8 @@ export class Sesion implements PorFases {
   pararReloj = () => {}
   /** Cuándo se cerró la última pregunta. */
   cerradaEn = Number.NEGATIVE_INFINITY
+  /** Cuándo volvió la primera persona tras un corte de toda la sala: a las demás se las espera desde entonces. */
+  vueltaEn = Number.NEGATIVE_INFINITY
   /** Cuándo se cerrará la pregunta, si tiene cuenta atrás. */
   cierraEn: number | null = null
   /** Alguien a quien la pregunta espera, y la gente que queda por mirar tras esa persona. */
