@@ -279,8 +279,8 @@ test('cerrar muchas salas muy llenas para hacer sitio no detiene a las demás', 
 test('la gente de una sala también ocupa: no se rechaza a nadie, pero desde allí no se abren más', () => {
   const { db } = abrir()
   const gestor = new GestorSesiones(db, emisor, () => '', new Memoria(100_000))
-  const crear = (visitante: string) =>
-    gestor.crear({ presentacionId: 'p' }, { propietario: visitante, visitante })
+  const crear = (visitante: string, propietario = visitante) =>
+    gestor.crear({ presentacionId: 'p' }, { propietario, visitante })
   const s = crear('colegio')
   const entrar = (apodo: string) =>
     gestor.sentar(s, 'colegio', () => unirse(s, { apodo, intento: `${apodo}-0123456789abcdef` }, apodo))
@@ -288,7 +288,9 @@ test('la gente de una sala también ocupa: no se rechaza a nadie, pero desde all
   for (let i = 0; i < 50; i++) entrar('Ana')
   expect(rechazo(() => crear('colegio'))).toBe('bien')
   for (let i = 0; i < 6; i++) entrar(`Persona${i}`)
-  expect(rechazo(() => crear('colegio'))).toMatch('demasiadas')
+  expect(rechazo(() => crear('colegio'))).toMatch('demasiadas: Hay demasiadas salas abiertas a la vez.')
+  // Quien no tiene ninguna no puede terminarla.
+  expect(rechazo(() => crear('colegio', 'luz'))).toMatch('demasiadas: Ahora no cabe nada más.')
   expect(rechazo(() => crear('casa'))).toBe('bien')
 })
 

@@ -120,16 +120,16 @@ export class GestorSesiones {
 
   private exigirSitio(quien: Required<Deudor>, peso: number) {
     const { memoria } = this
+    const suya = (s: Sesion) => quienAbrio(s) === quien.abre
     const cabe =
-      this.hacerSitio(
-        quien,
-        () => memoria.cabeSalaDe(quien.abre, peso),
-        s => quienAbrio(s) === quien.abre,
-      ) && this.hacerSitio(quien, () => memoria.cabe(quien.visitante, peso))
+      this.hacerSitio(quien, () => memoria.cabeSalaDe(quien.abre, peso), suya) &&
+      this.hacerSitio(quien, () => memoria.cabe(quien.visitante, peso))
     if (!cabe)
       throw new ErrorVupa(
         'demasiadas',
-        'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.',
+        this.todas().some(s => suya(s) && !s.cerrada)
+          ? 'Hay demasiadas salas abiertas a la vez. Termina alguna para abrir otra.'
+          : 'Ahora no cabe nada más. Prueba dentro de un rato.',
       )
   }
 
