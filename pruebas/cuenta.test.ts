@@ -243,6 +243,15 @@ test.concurrent('lo que rechaza el servidor se explica, y lo escrito sigue ahí'
   expect((await oir()).foco).toBe(`alert: ${cuentas.resumen.general}`)
 })
 
+test.concurrent('a quien pide demasiados enlaces no se le dice que recupere la contraseña', async prueba => {
+  const { pagina, campo, boton, resumen } = await visitar(prueba, '/recuperar')
+  const json = { error: 'demasiados_intentos', mensaje: 'Demasiadas peticiones seguidas.' }
+  await pagina.route('**/api/cuenta/recuperar', r => r.fulfill({ status: 429, json }))
+  await campo(campos.correo).fill('ana@correo.es')
+  await boton(cuentas.recuperar.enviar).click()
+  await expect.poll(resumen).toBe(`${cuentas.resumen.general}\n\n${cuentas.recuperar.fallo}`)
+})
+
 test.concurrent.for(['gastado', '%E0%A4%A'])('el enlace «%s» no vale, y lo dice', async (token, prueba) => {
   const { campo, boton, resumen } = await visitar(prueba, `/restablecer/${token}`)
   await campo(campos.nueva).fill(CLAVE)

@@ -55,7 +55,7 @@ const DE_CADA_DIRECCION: Fila[] = [['post', '/cuenta/registro', 60, 60, muchasCu
 /** De aquel en el que ya se entró en la cuenta que nombra: tener otra no da para probar más contraseñas. */
 const DE_CADA_NAVEGADOR: Fila[] = [
   ['post', '/cuenta/entrar', 300, 15, muchosIntentos],
-  ['post', '/cuenta/recuperar', 10, 15],
+  ['post', '/cuenta/recuperar', 60, 60],
 ]
 
 const DE_CADA_JUGADOR: Fila[] = [

@@ -82,6 +82,9 @@ test('con dirección pública, el enlace llega por correo y la respuesta nunca d
   expect(await recuperar('nadie@correo.es')).toEqual({ ok: true })
   for (let i = 0; i < 4; i++) expect(await recuperar()).toEqual({ ok: true })
   await vi.waitFor(() => expect(cartas).toHaveLength(3))
+  // En un taller lo piden sesenta, todos desde la misma dirección.
+  for (let i = 6; i < 60; i++) expect(await recuperar('nadie@correo.es')).toEqual({ ok: true })
+  expect((await recuperar('nadie@correo.es')).error).toBe('demasiados_intentos')
   saltar(HORA)
   await recuperar()
   await vi.waitFor(() => expect(cartas).toHaveLength(4))

@@ -5,7 +5,7 @@ import { interpolarNodos } from '@/components/comun/rellenar'
 import { useCarga } from '@/components/comun/useCarga'
 import { useCopiar } from '@/components/comun/useCopiar'
 import { Boton, claseBoton } from '@/components/ui/Boton'
-import { pedirApi } from '../api'
+import { ErrorApi, pedirApi } from '../api'
 import { ENLACE } from '../estilosWeb'
 import { IconoWeb } from '../IconoWeb'
 import { useRuta, useTextos } from '../idioma'
@@ -41,7 +41,9 @@ export function FormRecuperar() {
       })
       setHecho({ correo, enlace: enlaceLocal })
     } catch (error) {
-      formulario.rechazar({}, formulario.explicar(error, t.fallo))
+      // En los demás formularios, a quien insiste se le dice que recupere la contraseña.
+      const demasiadas = error instanceof ErrorApi && error.estado === 429
+      formulario.rechazar({}, demasiadas ? t.fallo : formulario.explicar(error, t.fallo))
     }
   }
 
