@@ -332,6 +332,18 @@ test.each([
   expect(auth?.limitesDe(null).participantes).toBe(50)
 })
 
+test('donde todas las cuentas tienen el mismo plan no se cambia, ni queda una factura', async () => {
+  vi.stubEnv('VUPA_PLAN_LOCAL', 'gratis')
+  const { persona, db } = await abrirServidor()
+  const ana = await persona('ana')
+  expect(await ana.pedir('POST', '/api/cuenta/plan', { plan: 'pro' })).toMatchObject({
+    estado: 409,
+    cuerpo: { error: 'no_disponible', mensaje: 'En este Velmot todas las cuentas tienen el mismo plan.' },
+  })
+  expect((await ana.pedir('GET', '/api/cuenta/facturas')).cuerpo).toEqual([])
+  expect(db.usuarioPorId(ana.id)?.plan).toBe('gratis')
+})
+
 test('quien borra su cuenta no deja nada', async () => {
   const { persona, db, gestor } = await abrirServidor()
   const admin = await persona('admin')

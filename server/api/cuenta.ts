@@ -211,6 +211,8 @@ export function rutasCuenta(
 
   rutas.post('/cuenta/plan', (req, res) => {
     const u = exigirCuenta(res)
+    if (auth.planLocal)
+      throw new ErrorHttp(409, 'no_disponible', 'En este Velmot todas las cuentas tienen el mismo plan.')
     const datos = comoRegistro(req.body)
     const plan = PLANES.find(p => p.id === datos.plan)
     if (!plan) throw new ErrorValidacion('Ese plan no existe.')

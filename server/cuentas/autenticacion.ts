@@ -18,7 +18,7 @@ export class Autenticacion {
   readonly db: BaseDatos
   readonly intentos = new Intentos()
   /** El plan de todas las cuentas, si la instalación fija uno. */
-  private readonly planLocal: IdPlan | null
+  readonly planLocal: IdPlan | null
 
   constructor(db: BaseDatos, planLocal = leerEntorno().planLocal) {
     this.db = db
