@@ -17,7 +17,17 @@ const DEBERES = [
   { id: 'casa', tipo: 'dibujo', titulo: 'Tu casa', consigna: '', tiempo: null, puntos: 0 } as const,
   quiz('fin'),
 ]
-const PREGUNTAS = [quiz('una', { tiempo: 600 }), quiz('otra', { tiempo: 600 })]
+const CAZA = {
+  id: 'caza',
+  tipo: 'foto',
+  titulo: '',
+  reto: 'Algo azul',
+  ganar: 'votos',
+  maxFotos: 1,
+  tiempo: null,
+  puntos: 0,
+} as const
+const PREGUNTAS = [quiz('una', { tiempo: 600 }), quiz('otra', { tiempo: 600 }), CAZA]
 /** Siete megas: de las salas que abre una misma persona, en este servidor caben cinco así. */
 const CON_FOTOS = [
   ...PREGUNTAS,
@@ -28,10 +38,10 @@ const aLaVez = <T>(cuantos: number, hacer: (n: number) => Promise<T>) =>
   Promise.all(Array.from({ length: cuantos }, (_, n) => hacer(n)))
 
 async function abrirColegio() {
-  const { base, cerrar } = await arrancar({
+  const { base, proceso, cerrar } = await arrancar({
     VUPA_URL_PUBLICA: 'http://velmot.test',
     VUPA_PLAN_LOCAL: 'empresa',
-    NODE_OPTIONS: '--max-old-space-size=300',
+    NODE_OPTIONS: '--max-old-space-size=300 --import ./pruebas/ordenador.mjs',
   })
   onTestFinished(cerrar)
 
@@ -77,7 +87,14 @@ async function abrirColegio() {
       },
     }
   }
-  return { abrirNavegador, llegarDocente, llegarAlumno }
+  return {
+    abrirNavegador,
+    llegarDocente,
+    llegarAlumno,
+    /** Sin cuenta, con el sitio del plan gratis. */
+    abrirDemo: () => publico(base, () => 'demo-vupa', COLEGIO).presentar([]),
+    pasarDiezMinutos: () => proceso.kill('SIGUSR2'),
+  }
 }
 
 type Quien = Pick<ReturnType<ReturnType<typeof publico>['pantalla']>, 'pedir'>
@@ -88,7 +105,7 @@ async function pedir(quien: Quien, evento: string, datos: object) {
 }
 
 test('a nadie se le niega nada', async () => {
-  const { abrirNavegador, llegarDocente, llegarAlumno } = await abrirColegio()
+  const { abrirNavegador, llegarDocente, llegarAlumno, abrirDemo, pasarDiezMinutos } = await abrirColegio()
   type Docente = Awaited<ReturnType<typeof llegarDocente>>
   type Alumno = Awaited<ReturnType<typeof llegarAlumno>>
   const [tutora, ...docentes] = (await aLaVez(DOCENTES, llegarDocente)) as [Docente, ...Docente[]]
@@ -135,6 +152,10 @@ test('a nadie se le niega nada', async () => {
         await pedir(proyector, 'presentador:ir', { pin, indice: 1 })
         await pedir(proyector, 'presentador:siguiente', { pin, desde: 'preparacion 1' })
         await responder(alumnos, 'otra')
+        // Entre todas, más fotos de las que le caben en el disco a una persona sola.
+        await pedir(proyector, 'presentador:ir', { pin, indice: 2 })
+        const foto = { diapositivaId: 'caza', respuesta: { tipo: 'foto', imagen: imagen(400_000) } }
+        await Promise.all(alumnos.slice(0, 20).map(alumno => alumno.pedir('responder', foto)))
       }
     }),
   )
@@ -153,4 +174,11 @@ test('a nadie se le niega nada', async () => {
   await tarde.volver()
   await tarde.pedir('siguiente')
   await responder([tarde], 'fin')
+
+  // La sala que llenó una clase, y en la que ya no hay nadie, le vale a la siguiente.
+  const { pin, presenta } = await abrirDemo()
+  for (const alumno of await aLaVez(50, n => llegarAlumno(pin, n))) alumno.dormir()
+  await vi.waitFor(() => expect(presenta.vista.participantes.filter(p => p.conectado)).toEqual([]))
+  pasarDiezMinutos()
+  await aLaVez(50, n => llegarAlumno(pin, 50 + n))
 })

@@ -2,7 +2,7 @@ import { freemem, totalmem } from 'node:os'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { abrirServidor } from '../api/servidor-de-prueba'
 import { publico } from '../sesiones/pantallas-de-prueba'
-import { Espacio } from './espacio'
+import { type Autor, Espacio } from './espacio'
 
 // La base de datos de las pruebas está en la memoria: ese es su disco.
 vi.mock('node:os', async original => ({ ...(await original<object>()), freemem: vi.fn(), totalmem: vi.fn() }))
@@ -65,17 +65,17 @@ test('un programa solo llena su parte del disco; lo demás lo sigue haciendo, y 
 })
 
 /** Cuántas fotos le caben a cada cual, uno tras otro y desde la misma dirección. */
-async function llenar(...quienes: string[]) {
+async function llenar(...autores: Partial<Autor>[]) {
   vi.mocked(freemem).mockReturnValue(LIBRE)
   vi.stubEnv('VUPA_URL_PUBLICA', 'https://velmot.test')
   const { db } = await abrirServidor({ sinAuth: true })
   const espacio = new Espacio(db)
   db.db.exec('CREATE TABLE fotos_de_prueba (datos BLOB)')
   const guardar = db.db.prepare('INSERT INTO fotos_de_prueba VALUES (zeroblob(400000))')
-  return quienes.map(quien => {
+  return autores.map(autor => {
     for (let fotos = 0; ; fotos++)
       try {
-        espacio.contar({ visitante: '6.6.6.6', quien }, () => guardar.run())
+        espacio.contar({ visitante: '6.6.6.6', quien: '6.6.6.6', ...autor }, () => guardar.run())
       } catch {
         return fotos
       }
@@ -84,13 +84,20 @@ async function llenar(...quienes: string[]) {
 
 test('en una misma dirección, quien llena su parte deja sitio a las demás cuentas', async () => {
   vi.mocked(totalmem).mockReturnValue(5 * LIBRE)
-  const caben = await llenar('alumno', 'otra vez él', 'y otra', 'maestra')
+  const cuentas = ['alumno', 'otra vez él', 'y otra', 'maestra']
+  const caben = await llenar(...cuentas.map(quien => ({ quien })))
   expect(caben[0]).toBe(9)
   expect(caben[3]).toBeGreaterThan(2)
 })
 
 test('con la cuarta parte del disco libre, una cuenta trae todo de una vez; quien no tiene, no', async () => {
   vi.mocked(totalmem).mockReturnValue(3 * LIBRE)
-  expect(await llenar('6.6.6.6')).toEqual([9])
-  expect(await llenar('maestra')).toEqual([39])
+  expect(await llenar({})).toEqual([9])
+  expect(await llenar({ quien: 'maestra' })).toEqual([39])
+})
+
+test('lo que deja sin cuenta una clase no quita sitio a las de otra maestra, ni a lo que guarda la suya', async () => {
+  vi.mocked(totalmem).mockReturnValue(3 * LIBRE)
+  const caben = await llenar({ sala: 'luz' }, { sala: 'luz' }, { sala: 'sol' }, { quien: 'luz', sala: 'luz' })
+  expect(caben).toEqual([9, 0, 7, 23])
 })

@@ -32,12 +32,16 @@ const MIRAR_CADA_MS = 5000
 export interface Autor {
   visitante: string
   quien: string
+  /** De quién es la sala en que lo deja, si es de alguien. */
+  sala?: string | null
 }
 export const autorDe = (req: IncomingMessage): Autor => ({
   visitante: visitanteDe(req),
   quien: quienPide(req),
 })
-const suClave = ({ visitante, quien }: Autor) => `${quien} en ${visitante}`
+/** Lo que deja en una sala quien no tiene cuenta va con las salas de su dueña, aparte de lo que ella guarda. */
+const suClave = ({ visitante, quien, sala }: Autor) =>
+  `${sala && quien === visitante ? `la sala de ${sala}` : quien} en ${visitante}`
 
 export class Espacio {
   private readonly db: Conexion['db']

@@ -179,11 +179,12 @@ export function registrarSockets(
       socket.on(evento as string, (...args: unknown[]) => {
         const acusar = args.at(-1)
         const datos = esRegistro(args[0]) ? args[0] : {}
+        const s = gestor.buscar(datos.pin)
         const contestar = () => {
-          const acuse = intentar(() => espacio.contar(autor, () => hacer(datos), debido))
+          const deQuien = { ...autor, sala: s?.opciones.propietario }
+          const acuse = intentar(() => espacio.contar(deQuien, () => hacer(datos), debido))
           if (typeof acusar === 'function') acusar(acuse)
         }
-        const s = gestor.buscar(datos.pin)
         if (s) pines.add(s.pin)
         if (!s || !(s.porSocket.has(socket.id) || presenta(datos))) return recibir(contestar)
         s.porAtender++
