@@ -117,18 +117,18 @@ test.each([
   expect((await pedir('POST', '/api/carpetas', cuerpo)).cuerpo.mensaje).toBe(mensaje)
 })
 
-test('un fallo que nadie esperaba se apunta y no cuenta nada', async () => {
+test('un fallo que nadie esperaba se apunta con su ruta, sin el token, y no cuenta nada', async () => {
   const consola = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { pedir, db } = await abrirServidor({ sinAuth: true })
   const fallo = new Error('el disco dice cosas')
-  db.listarPresentaciones = () => {
+  db.sesionPorEnlace = () => {
     throw fallo
   }
-  expect(await pedir('GET', '/api/presentaciones')).toMatchObject({
+  expect(await pedir('GET', '/api/publico/resultados/un-token')).toMatchObject({
     estado: 500,
     cuerpo: { error: 'error_interno', mensaje: 'Algo ha fallado en Velmot. Inténtalo de nuevo.' },
   })
-  expect(consola).toHaveBeenCalledWith('[Velmot] Error en la API:', fallo)
+  expect(consola).toHaveBeenCalledWith('[Velmot] Error en la API, en GET /publico/resultados/:token:', fallo)
   consola.mockRestore()
 })
 

@@ -20,7 +20,7 @@ test('un reloj que falla se apunta, avisa a las pantallas y no para a los demás
   })
   temporizar(s, 2000, despues)
   vi.advanceTimersByTime(1000)
-  expect(consola).toHaveBeenCalledWith('[Velmot] Error en un reloj de la sala:', new Error('roto'))
+  expect(consola).toHaveBeenCalledWith(`[Velmot] Error en un reloj de la sala ${s.pin}:`, new Error('roto'))
   expect(avisos).toEqual([undefined])
   vi.advanceTimersByTime(1000)
   expect(despues).toHaveBeenCalledOnce()

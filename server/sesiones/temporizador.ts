@@ -4,11 +4,11 @@ import type { Sesion } from './sesion'
 /** Cuánto se acepta aún una respuesta tras acabar el tiempo. */
 export const GRACIA_MS = 500
 
-const intentar = (accion: () => unknown) => {
+const intentar = (s: Sesion, accion: () => unknown) => {
   try {
     return accion()
   } catch (e) {
-    console.error('[Velmot] Error en un reloj de la sala:', e)
+    console.error(`[Velmot] Error en un reloj de la sala ${s.pin}:`, e)
     return undefined
   }
 }
@@ -35,7 +35,7 @@ export function temporizar(
   // Los de muchas salas pueden sonar a la vez: también esperan su turno, y hasta entonces se pueden parar.
   const actuar = () =>
     s.pedirTurno(() => {
-      if (s.relojes.delete(parar) && intentar(accion) !== false) intentar(() => s.notificar())
+      if (s.relojes.delete(parar) && intentar(s, accion) !== false) intentar(s, () => s.notificar())
     })
   const leer = (contar: () => number, limite: number) => {
     const antes = contar()
