@@ -3,7 +3,7 @@ import { dirname, join, relative, resolve } from 'node:path'
 import { expect, test } from 'vitest'
 
 const SRC = import.meta.dirname
-const DE_PRUEBA = /\.test\.|de-?prueba/i
+const DE_PRUEBA = /\.test\.|-de-prueba\./
 
 /** De cada carpeta y archivo suelto de `casa`, cuáles de los demás necesita. */
 function necesidades(casa: string) {

@@ -11,7 +11,7 @@ import {
   leerTokenInforme,
   pinesGuardados,
 } from './almacenParticipante'
-import { abrirNavegador } from './navegadorDePrueba'
+import { abrirNavegador } from './navegador-de-prueba'
 
 const PIN = '123456'
 let almacen: ReturnType<typeof abrirNavegador>['almacen']

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { abrirNavegador } from './navegadorDePrueba'
+import { abrirNavegador } from './navegador-de-prueba'
 
 const CLAVE = 'vupa:participante:preferencias'
 /** La página recién cargada: el almacén del navegador sigue, la memoria no. */

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import type { AcuseFallido } from '#shared/sesion'
-import { abrirNavegador } from './navegadorDePrueba'
+import { abrirNavegador } from './navegador-de-prueba'
 import { cargarTextos } from './textos/textosParticipante'
 import { textoError } from './useTextosMovil'
 

@@ -6,7 +6,7 @@ import { apiPresentador } from '@/components/comun/api-presentador'
 import { ContextoPlan } from '@/components/comun/cuenta'
 import { Confirmar } from '@/components/ui/Confirmar'
 import { AvisoSala } from './AvisoSala'
-import { useRespuestasDePrueba } from './ensayo/useRespuestasDePrueba'
+import { useRespuestasInventadas } from './ensayo/useRespuestasInventadas'
 import { PantallaLanzar } from './lanzar/PantallaLanzar'
 import { NoSeAbre } from './NoSeAbre'
 import { PantallaEspera } from './PantallaEspera'
@@ -24,7 +24,7 @@ export function PaginaPresentar({ id }: { id: string }) {
   const { estado, vista, recibidoEn, conectado, error, duda, crear, volver, enviar } =
     useSesionPresentador(id)
   const { abierta, fallo } = usePresentacion(id, estado === 'eligiendo')
-  const prueba = useRespuestasDePrueba()
+  const prueba = useRespuestasInventadas()
   const [ocupado, setOcupado] = useState(false)
   const [problema, setProblema] = useState<string | null>(null)
   const [quiereOtra, setQuiereOtra] = useState(false)

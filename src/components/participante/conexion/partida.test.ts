@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import type { CodigoFallo } from '#shared/api'
 import type { Acuse } from '#shared/sesion'
 import type { VistaParticipante } from '#shared/vistas'
-import { abrirNavegador } from '../navegadorDePrueba'
+import { abrirNavegador } from '../navegador-de-prueba'
 import { cargarTextos } from '../textos/textosParticipante'
 import { Partida } from './partida'
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { COMODINES, INSIGNIAS, MODOS } from '#shared/modos'
-import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
+import { CIFRA_SUELTA } from '@/components/comun/cifra-suelta-de-prueba'
 import { textosBusqueda } from '../textosBusqueda'
 import { en } from './en'
 import { es } from './es'

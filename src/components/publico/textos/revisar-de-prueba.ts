@@ -2,7 +2,7 @@
  * Lo que cumple una tabla de textos, hoja a hoja, para que sus páginas no se rompan y su idioma se escriba bien.
  * Cada fallo empieza por la ruta de su texto.
  */
-import { CIFRA_SUELTA } from '@/components/comun/cifraSuelta'
+import { CIFRA_SUELTA } from '@/components/comun/cifra-suelta-de-prueba'
 import { buscarArticulos } from '../ayuda/buscar'
 import type { IdiomaWeb } from '../configIdiomas'
 import type { TextosWeb } from './tipo'

@@ -19,11 +19,11 @@ const MAX_VOTOS = 500
 const LOTE = 10
 
 /** Aparte: es la página de los móviles entera. */
-const MovilDePrueba = dynamic(
+const MovilPrevia = dynamic(
   async () => {
     const { cargarTextos } = await import('@/components/participante/textos/textosParticipante')
     await cargarTextos('es')
-    return (await import('./MovilDePrueba')).MovilDePrueba
+    return (await import('./MovilPrevia')).MovilPrevia
   },
   { ssr: false },
 )
@@ -87,7 +87,7 @@ function Contenido({ diapositiva: d, marca, ambiente }: Omit<Props, 'abierta' | 
           Vista participante
         </h3>
         <div className="flex h-[min(40rem,70dvh)] flex-col overflow-y-auto rounded-[2rem] border-2 border-tinta bg-crema [--cabecera:0px] [--pie:0px] [container:movil/size]">
-          <MovilDePrueba diapositiva={d} marca={marca} ambiente={ambiente} />
+          <MovilPrevia diapositiva={d} marca={marca} ambiente={ambiente} />
         </div>
       </section>
     </div>

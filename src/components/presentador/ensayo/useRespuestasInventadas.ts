@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { decirEnsayo, escaparDelMarco, oirEnsayo } from '@/components/comun/ensayo'
 
 /** En la pantalla grande de un ensayo: si toca enseñar respuestas inventadas. */
-export function useRespuestasDePrueba() {
+export function useRespuestasInventadas() {
   const [prueba, setPrueba] = useState(false)
   useEffect(() => {
     if (parent === window) return

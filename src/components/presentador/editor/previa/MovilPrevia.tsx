@@ -24,10 +24,10 @@ interface Props {
   marca: MarcaPresentacion
   ambiente: Ambiente
 }
-export function MovilDePrueba({ diapositiva, marca, ambiente }: Props) {
+export function MovilPrevia({ diapositiva, marca, ambiente }: Props) {
   const [recibidoEn] = useState(ahora)
   const vista = useMemo(
-    () => vistaDePrueba(diapositiva, ambiente, marca, recibidoEn),
+    () => vistaDeAlguien(diapositiva, ambiente, marca, recibidoEn),
     [diapositiva, ambiente, marca, recibidoEn],
   )
   return (
@@ -47,7 +47,7 @@ export function MovilDePrueba({ diapositiva, marca, ambiente }: Props) {
 }
 
 /** Sin plazo: la respuesta se mira con calma. */
-function vistaDePrueba(
+function vistaDeAlguien(
   d: Diapositiva,
   ambiente: Ambiente,
   marca: MarcaPresentacion,
