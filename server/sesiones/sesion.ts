@@ -69,6 +69,7 @@ export interface OpcionesSesion {
   /** Copia privada, con los límites del plan ya aplicados. */
   presentacion: Presentacion
   modo: ModoSesion
+  /** Una fecha, la de `Date.now()`. */
   plazo: number | null
   urlUnirse: string
   /** Null en un ensayo: no se guarda nada. */
@@ -163,6 +164,7 @@ export class Sesion implements PorFases {
   readonly pin: string
   readonly presentacion: Presentacion
   readonly modo: ModoSesion
+  /** Una fecha, la de `Date.now()`. */
   readonly plazo: number | null
   /** Null en un ensayo, cuando se borra la cuenta de quien presentó y al salir del registro. */
   db: BaseDatos | null

@@ -1,5 +1,12 @@
 /** Cómo llega una presentación delante de la gente, y lo que hay que arreglar antes. */
-import { type Diapositiva, type DiapositivaDe, listaDe, type PorTipo, segunTipo } from './diapositivas'
+import {
+  DATOS_TIPO,
+  type Diapositiva,
+  type DiapositivaDe,
+  listaDe,
+  type PorTipo,
+  segunTipo,
+} from './diapositivas'
 import type { Presentacion } from './presentaciones'
 
 const rango = ({ min, max }: DiapositivaDe<'deslizador' | 'cuadrante'>) =>
@@ -50,7 +57,7 @@ export function problemaParaPresentar({ diapositivas }: Pick<Presentacion, 'diap
 
 /** Sin las opciones que nadie llegó a escribir, si las demás son al menos dos. La marcada como buena se queda. */
 export function sinOpcionesVacias<D extends Diapositiva>(d: D): D {
-  const campo = (['opciones', 'elementos', 'afirmaciones'] as const).find(c => c in d)
+  const campo = DATOS_TIPO[d.tipo].lista
   const lista = listaDe(d) ?? []
   const escritas = lista.filter(o => o.texto.trim() || o.imagen)
   if (!campo || escritas.length < 2) return d

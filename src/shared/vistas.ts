@@ -33,6 +33,7 @@ export interface VistaPresentador {
   pin: string
   urlUnirse: string
   modo: ModoSesion
+  /** En la hora de `ahora`; en la sala es una fecha. */
   plazo: number | null
   presentacion: Presentacion
   fase: Fase
@@ -102,6 +103,7 @@ export interface VistaParticipante {
   pin: string
   titulo: string
   modo: ModoSesion
+  /** En la hora de `ahora`; en la sala es una fecha. */
   plazo: number | null
   fase: Fase
   indice: number

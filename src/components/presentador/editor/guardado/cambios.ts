@@ -1,5 +1,5 @@
 /** Lo que viaja al guardar: solo lo que ha cambiado desde la última vez. */
-import { type Diapositiva, listaDe } from '#shared/diapositivas'
+import { DATOS_TIPO, type Diapositiva, listaDe } from '#shared/diapositivas'
 import { type AjustesPresentacion, huellaDeFoto, type Presentacion } from '#shared/presentaciones'
 import type { Registro } from '#shared/textos'
 
@@ -81,7 +81,7 @@ export function cambios(antes: Presentacion, p: Presentacion): Registro | null {
 function ligera(d: Diapositiva, previa?: Diapositiva): object {
   if (!previa) return d
   const previas = new Map(listaDe(previa)?.map(o => [o.id, o]))
-  const campo = (['opciones', 'elementos', 'afirmaciones'] as const).find(c => c in d)
+  const campo = DATOS_TIPO[d.tipo].lista
   return {
     ...sinFotos(d, previa),
     ...(campo && { [campo]: listaDe(d)?.map(o => sinFotos(o, previas.get(o.id))) }),
