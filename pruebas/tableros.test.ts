@@ -1,7 +1,7 @@
 /** Los tableros de los juegos en la pantalla grande: con cualquier sala caben, se leen y parten de donde estaban. */
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import type { TipoDiapositiva } from '#shared/diapositivas'
+import type { Diapositiva, TipoDiapositiva, TiposCon } from '#shared/diapositivas'
 import { type IdModo, MODOS, MODOS_PRO } from '#shared/modos'
 import type { FilaBusqueda, FotoResultado, Resultados } from '#shared/resultados'
 import { nuevaDiapositiva } from '@/components/comun/diapos'
@@ -725,5 +725,75 @@ test.each([
     await pagina.clock.resume()
     await expect.poll(() => en(9999)).toEqual({ aspectos: 2, dicho: 2 })
     await pagina.emulateMedia({ reducedMotion: 'reduce' })
+  },
+)
+
+const COSAS = ['Ebro', 'Tajo', 'Duero'].map((texto, i) => ({ id: `${i}`, texto }))
+const LAMINA = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="16" height="9"/>')}`
+/** Lo que la sala ha respondido es siempre lo mismo; la buena, la de `i`. */
+const CON_LA_BUENA: Record<TiposCon<{ familia: 'reto' }>, (i: 0 | 1) => [campos: object, Resultados]> = {
+  eleccion: i => {
+    const correctas = [`${i}`]
+    return [
+      { opciones: COSAS, correctas },
+      { tipo: 'conteo', conteo: { 0: 4, 1: 4, 2: 2 }, correctas },
+    ]
+  },
+  verdadero_falso: i => {
+    const correctas = [i ? 'v' : 'f']
+    return [{ correcta: i === 1 }, { tipo: 'conteo', conteo: { v: 5, f: 5 }, correctas }]
+  },
+  escribe: i => {
+    const agrupado = COSAS.map(({ id, texto }) => ({ texto, veces: 4, correcta: id === `${i}` }))
+    return [{ aceptadas: [COSAS[i]?.texto] }, { tipo: 'textos', textos: [], agrupado }]
+  },
+  ordenar: i => {
+    const elementos = i ? COSAS : COSAS.toReversed()
+    const correcto = elementos.map(e => e.id)
+    return [{ elementos }, { tipo: 'orden', puntuacion: { 0: 9, 1: 6, 2: 3 }, correcto }]
+  },
+  deslizador: i => {
+    const buena = { correcto: i ? 70 : 30, tolerancia: 5 }
+    return [
+      { min: 0, max: 100, ...buena },
+      { tipo: 'numerico', valores: [10, 30, 70], media: 36.7, ...buena },
+    ]
+  },
+  pin: i => {
+    const zonaCorrecta = { x: i ? 0.7 : 0.3, y: 0.5, radio: 0.1 }
+    const pines = [0.3, 0.4, 0.7].map(x => ({ x, y: 0.5 }))
+    return [
+      { imagenFondo: LAMINA, zonaCorrecta },
+      { tipo: 'pines', pines, zonaCorrecta, aciertos: 33 },
+    ]
+  },
+}
+
+test.each(Object.entries(CON_LA_BUENA))(
+  'hasta la luz, en «%s» nada dice cuál es la buena',
+  async (tipo, con) => {
+    await pararElTiempo()
+    /** Lo que se ve: el sitio de cada cosa, y lo que dice. */
+    const ver = async (i: 0 | 1) => {
+      const [campos, resultados] = con(i)
+      const diapositiva = { ...nuevaDiapositiva(tipo as TipoDiapositiva), id: 'd', ...campos } as Diapositiva
+      const escena = { modo: 'clasico', n: 2, sala: `${tipo} ${i}` } as const
+      await mostrar({ ...escena, fase: 'pregunta', vista: { diapositiva } })
+      await mostrar({ ...escena, fase: 'resultados', vista: { diapositiva, resultados } })
+      return pagina.locator('[data-calma="resultado"] .escenario-area *').evaluateAll(todas => {
+        for (const a of document.getAnimations()) a.finish()
+        return todas
+          .filter(e => !e.childElementCount)
+          .filter(e => e.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+          .map(e => ({ texto: e.textContent, caja: e.getBoundingClientRect() }))
+          .filter(({ caja }) => caja.width * caja.height)
+          .map(({ texto, caja: c }) => [texto, ...[c.x, c.y, c.width, c.height].map(Math.round)].join(' '))
+          .sort()
+      })
+    }
+    const una = await ver(0)
+    expect(una).not.toEqual([])
+    expect(await ver(1)).toEqual(una)
+    await pagina.clock.resume()
   },
 )

@@ -55,7 +55,7 @@ export function NumericoResultados({
   const letras = (v: number) => 0.05 + 0.018 * valor(v).length
   const cabeNombre = media !== null && en(media) > letras(min) && en(media) < 1 - letras(max)
   const resumen = (
-    <div className={`numerico-resumen ${estilo.suave}`}>
+    <div className={`numerico-resumen ${estilo.suave}`} data-secreto>
       <p>{contar(valores.length, t.respuestas)}</p>
       {diana && (
         <>
@@ -93,6 +93,7 @@ export function NumericoResultados({
         {diana && tolerancia > 0 && (
           <span
             className="numerico-diana"
+            data-secreto
             style={{ left: `${100 * en(diana[0] ?? min)}%`, right: `${100 - 100 * en(diana[1] ?? max)}%` }}
           />
         )}
@@ -108,13 +109,14 @@ export function NumericoResultados({
             style={{ '--parte': n / masAlto } as CSSProperties}
           />
         ))}
-        <span className="numerico-asta" />
+        <span className="numerico-asta" data-secreto />
       </div>
       <p className={`numerico-eje ${estilo.suave}`}>
         <span>{valor(min)}</span>
         {diana && media !== null && (
           <span
             className={`numerico-media ${estilo.texto}`}
+            data-secreto
             style={{ left: `${100 * en(media)}%` }}
             aria-hidden="true"
           >

@@ -61,12 +61,13 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada 
                 style={{ '--i': i, '--salto': suSitio - i, '--parte': e.puntos / masPuntos } as CSSProperties}
               >
                 <span className="orden-ficha">
-                  <b>{resuelto ? i + 1 : e.puesto}</b>
+                  <b data-secreto>{resuelto ? i + 1 : e.puesto}</b>
                   <PalabrasEnteras texto={e.texto} junto={textos} />
                 </span>
                 {resuelto && hayVotos && (
                   <svg
                     className="orden-cinta"
+                    data-secreto
                     viewBox="0 0 100 100"
                     preserveAspectRatio="none"
                     aria-hidden="true"
@@ -76,7 +77,7 @@ export function OrdenResultados({ opciones, puntuacion, correcto, tema, cerrada 
                 )}
                 {hayVotos && (
                   <span className="orden-publico">
-                    <span>
+                    <span data-secreto>
                       {resuelto && `${rellenar(t.puestoPublico, { n: suSitio + 1 })} · `}
                       {enPuntos(e.puntos)}
                     </span>

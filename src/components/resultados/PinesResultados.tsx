@@ -89,6 +89,7 @@ export function PinesResultados({
           {!soloImagen && zonaCorrecta && (
             <span
               className="pines-zona"
+              data-secreto
               style={{
                 left: `${zonaCorrecta.x * 100}%`,
                 top: `${zonaCorrecta.y * 100}%`,
@@ -118,7 +119,7 @@ export function PinesResultados({
               <span className="pines-dentro pegatina-foco">
                 {interpolarNodos(t.dentro, { parte: <b>{porCiento(dentro)}</b> })}
               </span>
-              <span className={`pines-fuera ${estilo.suave}`}>
+              <span className={`pines-fuera ${estilo.suave}`} data-secreto>
                 · {rellenar(t.fuera, { parte: porCiento(100 - dentro) })}
               </span>
             </>
