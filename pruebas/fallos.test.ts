@@ -107,6 +107,9 @@ test('si el disco falla a una sala, sigue o lo dice; las demás ni se enteran, y
   expect(await ana.pide('responder', ACIERTO)).toEqual(BIEN)
   averiar()
   expect(await leo.pide('responder', ACIERTO)).toEqual({ ok: false, error: 'error_interno', mensaje: FALLO })
+  await esperar(() =>
+    expect(servidor.quejas()).toContain(`Error en «participante:responder» de la sala ${rota.pin}:`),
+  )
   expect(await eva.pide('responder', ACIERTO)).toEqual(BIEN)
   expect(await rota.orden('revelar')).toEqual(BIEN)
   await esperar(() =>

@@ -182,7 +182,8 @@ export function registrarSockets(
         const s = gestor.buscar(datos.pin)
         const contestar = () => {
           const deQuien = { ...autor, sala: s?.opciones.propietario }
-          const acuse = intentar(() => espacio.contar(deQuien, () => hacer(datos), debido))
+          const donde = `«${evento}»${s ? ` de la sala ${s.pin}` : ''}`
+          const acuse = intentar(donde, () => espacio.contar(deQuien, () => hacer(datos), debido))
           if (typeof acusar === 'function') acusar(acuse)
         }
         if (s) pines.add(s.pin)
@@ -295,13 +296,13 @@ function aportado({ respuesta, texto }: Registro): Aportado | null {
   return { bytes: 500 + 6 * JSON.stringify(dado).length, imagen: false }
 }
 
-function intentar(hacer: () => unknown): Acuse {
+function intentar(donde: string, hacer: () => unknown): Acuse {
   try {
     const resultado = hacer()
     return { ok: true, ...(esRegistro(resultado) && resultado) }
   } catch (e) {
     if (e instanceof ErrorVupa) return { ok: false, error: e.codigo, mensaje: e.message, ...e.detalles }
-    console.error('[Velmot] Error en socket:', e)
+    console.error(`[Velmot] Error en ${donde}:`, e)
     return {
       ok: false,
       error: 'error_interno',
