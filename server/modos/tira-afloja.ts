@@ -56,8 +56,9 @@ export const tiraAfloja: FabricaModo = contexto => {
     terminado: () => terminada,
     alTerminar: acabar,
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
-    // Con la cuerda en el centro empatan, tengan los puntos que tengan.
-    compararPodioEquipos: (a, b) => Number(b.equipo.id === ganador) - Number(a.equipo.id === ganador),
+    // Con la cuerda en el centro empatan, tengan los puntos que tengan. Solo deciden si la partida se corta antes.
+    compararPodioEquipos: (a, b) =>
+      terminada ? Number(b.equipo.id === ganador) - Number(a.equipo.id === ganador) : b.puntos - a.puntos,
     estadoPublico: () => ({
       modo: 'tira_afloja',
       equipos: [izquierda, derecha],

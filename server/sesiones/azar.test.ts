@@ -3,7 +3,7 @@ import { type IdModo, MODOS } from '#shared/modos'
 import type { ModoSesion } from '#shared/sesion'
 import { ErrorVupa } from '../errores'
 import { partidaAlAzar } from './azar-de-prueba'
-import { haAcabado } from './clasificacion'
+import { haAcabado, marcadorEquipos } from './clasificacion'
 import { siguiente, terminar } from './flujo'
 import { VistasSala } from './pantallas/vistas-sala'
 import type { ParticipanteVivo } from './participante'
@@ -60,7 +60,13 @@ const PARTIDAS: [juego: IdModo, modo: ModoSesion][] = [
   ...MODOS.map(({ id }): [IdModo, ModoSesion] => [id, 'en_vivo']),
   ['clasico', 'a_tu_ritmo'],
 ]
-const CASOS = PARTIDAS.flatMap(partida => SEMILLAS.map(semilla => [...partida, semilla] as const))
+type Caso = [juego: IdModo, modo: ModoSesion, semilla: number]
+const CASOS: Caso[] = [
+  ...PARTIDAS.flatMap(partida => SEMILLAS.map((semilla): Caso => [...partida, semilla])),
+  // Se cortan antes del final, con más puntos en un equipo que en otro.
+  ['tira_afloja', 'en_vivo', 11],
+  ['conquista', 'en_vivo', 20],
+]
 test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', async (...caso) => {
   const { s, db, azar, entre, pasos, contesta, echar, juzgarFoto } = partidaAlAzar(...caso)
   const vistas = new VistasSala(s)
@@ -103,11 +109,15 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
       rechazo(paso)
       await comparar()
     }
+  const cortada = !haAcabado(s)
   while (!s.cerrada) {
     terminar(s)
     relato.recordar()
   }
   await comparar()
+  // Hasta que el juego decide, un puesto solo lo comparten los equipos que empatan a puntos.
+  const equipos = cortada ? marcadorEquipos(s) : []
+  for (const f of equipos) expect(f.puntos).toBe(equipos.find(e => e.posicion === f.posicion)?.puntos)
   echar()
   await comparar()
 
