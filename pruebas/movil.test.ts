@@ -467,6 +467,22 @@ test('al acabarse el tiempo, de una escala a medias cuenta lo valorado', async (
     .toEqual({ tipo: 'escala', valores, parcial: true })
 })
 
+test('de los deberes sale la frase a medias poco antes de su fecha: ni un mes antes ni, después, la primera letra', async () => {
+  const pagina = await abrir()
+  const vista = preguntada(DIAPOSITIVAS.find(d => d.tipo === 'abierta') as Diapositiva)
+  const MES_MS = 31 * 24 * 3600 * 1000
+  for (const [faltan, texto] of [
+    [MES_MS, 'La'],
+    [2000, 'La luz'],
+    [3500, 'La luz del sol'],
+  ] as const) {
+    await mostrar(pagina, { ...vista, modo: 'a_tu_ritmo', ahora: ahora(), plazo: ahora() + faltan })
+    await pagina.getByRole('textbox').fill(texto)
+  }
+  await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor({ timeout: 2000 })
+  expect((await enviadas(pagina)).map(e => e[2])).toEqual([{ tipo: 'abierta', texto: 'La luz del sol' }])
+})
+
 test('a quien se le acaba el tiempo se le cierra la pregunta, aunque otra persona tenga más', async () => {
   const pagina = await abrir()
   const vista = { ...pregunta('eleccion'), ahora: ahora(), terminaEn: ahora() + 1000 }

@@ -12,7 +12,7 @@ import type { RespuestaPropia } from './useRespuesta'
 interface Props {
   d: DiapositivaPublica
   vista: VistaParticipante
-  cierre: number | null
+  cierre: number
   respuesta: RespuestaPropia
 }
 

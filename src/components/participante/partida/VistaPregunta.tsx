@@ -11,6 +11,7 @@ import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
 import { RelojMovil } from '../respuestas/RelojMovil'
+import { MARGEN_MS } from '../respuestas/useEnvioAutomatico'
 import { useTextosMovil } from '../useTextosMovil'
 import { BarraComodines } from './comodines'
 import { Enunciado } from './Enunciado'
@@ -20,6 +21,9 @@ import { PreguntaMirada } from './PreguntaMirada'
 import { plazoPropio } from './plazoPropio'
 import { panelDe } from './RespuestaPorTipo'
 import { useRespuesta } from './useRespuesta'
+
+/** Lo que hay en pantalla sale tres segundos antes de la fecha de los deberes: cuando llega, la sala no admite nada. */
+const ANTES_DEL_PLAZO_MS = 3000 - MARGEN_MS
 
 export interface PropsPregunta extends PropsModo {
   envio: EnvioRespuesta | null
@@ -56,7 +60,11 @@ function Pregunta({
   const fin = turno ?? plazo
   // Quien tiene más tiempo puede seguir respondiendo.
   const seAcabo = useSegundosRestantes(fin, vista.ahora, recibidoEn) === 0
-  const cierre = fin === null ? null : fin + desfase
+  const cierre = Math.min(
+    (fin ?? Number.POSITIVE_INFINITY) + desfase,
+    // De un día a otro, el ordenador de la sala puede dormir: solo vale la última vista.
+    (vista.plazo ?? Number.POSITIVE_INFINITY) + llegada - ANTES_DEL_PLAZO_MS,
+  )
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = turno === null && (
     <RelojMovil

@@ -12,8 +12,8 @@ export interface EnvioEntrada {
   enviando: boolean
   /** Lo elegido y sin enviar, que cuenta si quien presenta cierra antes. Donde no cuenta, falta. */
   elegir?: (respuesta: Respuesta | null) => void
-  /** Cuándo se cierra, en la hora de este móvil; null sin plazo. */
-  cierre: number | null
+  /** Cuándo se cierra, en la hora de este móvil; sin plazo, nunca. */
+  cierre: number
 }
 
 /** Lo que la pantalla de la pregunta da a toda entrada de respuesta. La respuesta a medias es de la entrada. */

@@ -1,14 +1,16 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ahora } from '#shared/ahora'
 
-const MARGEN_MS = 600
+export const MARGEN_MS = 600
+/** A más de esto, un navegador no espera: lo hace al momento. */
+const MAX_ESPERA_MS = 2 ** 31 - 1
 
-/** Poco antes del cierre, lo que haya en pantalla se envía solo. */
-export function useEnvioAutomatico(cierre: number | null, listo: boolean, enviar: () => void) {
+/** Poco antes del cierre, lo que haya en pantalla se envía solo. Lo que se toque después, no: saldría la primera letra. */
+export function useEnvioAutomatico(cierre: number, listo: boolean, enviar: () => void) {
   const alAcabarse = useEffectEvent(enviar)
   useEffect(() => {
-    if (cierre === null || !listo) return
     const queda = cierre - ahora()
+    if (!listo || queda < 0 || queda > MAX_ESPERA_MS) return
     const reloj = setTimeout(alAcabarse, Math.max(queda - MARGEN_MS, queda / 2))
     return () => clearTimeout(reloj)
   }, [cierre, listo])
