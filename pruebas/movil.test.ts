@@ -545,9 +545,12 @@ test.each([640, 740])(
   },
 )
 
-test('de una pregunta que no se admite se dice por qué', async () => {
+test('de una pregunta que no se admite se dice por qué, y sin admitirlas no se ofrece escribir', async () => {
   const pagina = await abrir()
   const d = DIAPOSITIVAS.find(d => d.tipo === 'preguntas') as Diapositiva
+  await mostrar(pagina, { ...preguntada(d), preguntasActivas: false })
+  await pagina.getByRole('main').getByText('Ahora mismo no se admiten preguntas.').waitFor()
+  expect(await pagina.getByRole('textbox').count()).toBe(0)
   await mostrar(pagina, preguntada(d))
   await pagina.evaluate(() => movil.contestar({ ok: false, error: 'respuesta_invalida', mensaje: '' }))
   for (const [texto, aviso] of [

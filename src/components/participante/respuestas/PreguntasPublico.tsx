@@ -48,6 +48,12 @@ export function PreguntasPublico({ vista, acciones, votosActivos = true }: Props
     setExito(vista.modoSeguro ? t.pregunta.pendiente : t.preguntas.enviada)
     return null
   }
+  if (!vista.preguntasActivas)
+    return (
+      <p data-voz="2" className="text-lg text-tinta-suave">
+        {t.preguntas.cerradas}
+      </p>
+    )
   const preguntas = ordenarPreguntas(vista.preguntas)
   const seProyectan = vista.diapositiva?.tipo === 'preguntas'
   return (

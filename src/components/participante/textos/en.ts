@@ -355,6 +355,7 @@ export const en: TextosParticipante = {
   },
   preguntas: {
     escribe: 'Type your question before sending it.',
+    cerradas: 'Questions aren’t being taken right now.',
     demasiadas: 'You’ve already asked a lot of questions. Leave room for the others!',
     enviada: 'Question sent! You can vote for other people’s too.',
     tuPregunta: 'Your question',

@@ -366,6 +366,7 @@ export const es = {
   },
   preguntas: {
     escribe: 'Escribe tu pregunta antes de enviarla.',
+    cerradas: 'Ahora mismo no se admiten preguntas.',
     demasiadas: 'Ya has hecho muchas preguntas. ¡Deja sitio al resto!',
     enviada: '¡Pregunta enviada! Vota otras si te interesan.',
     tuPregunta: 'Tu pregunta',

@@ -365,6 +365,7 @@ export const fr: TextosParticipante = {
   },
   preguntas: {
     escribe: 'Écris ta question avant de l’envoyer.',
+    cerradas: 'Les questions ne sont pas ouvertes pour le moment.',
     demasiadas: 'Tu as déjà posé beaucoup de questions. Laisse de la place aux autres !',
     enviada: 'Question envoyée ! Vote pour celles qui t’intéressent.',
     tuPregunta: 'Ta question',

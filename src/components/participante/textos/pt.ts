@@ -355,6 +355,7 @@ export const pt: TextosParticipante = {
   },
   preguntas: {
     escribe: 'Escreve a tua pergunta antes de a enviares.',
+    cerradas: 'De momento não se aceitam perguntas.',
     demasiadas: 'Já fizeste muitas perguntas. Deixa espaço para os outros!',
     enviada: 'Pergunta enviada! Vota noutras, se te interessarem.',
     tuPregunta: 'A tua pergunta',

@@ -349,6 +349,7 @@ export const zh: TextosParticipante = {
   },
   preguntas: {
     escribe: '先写好问题再提交。',
+    cerradas: '目前不接受提问。',
     demasiadas: '你已经提了很多问题，把机会留给别人吧！',
     enviada: '问题已提交！感兴趣的话，也给别的问题投票吧。',
     tuPregunta: '你的问题',
