@@ -35,7 +35,7 @@ export function EstadoPartida({ pin, s, pista }: Props) {
     const reloj = setTimeout(PantallaPartida.pedir, espera)
     return () => clearTimeout(reloj)
   }, [espera])
-  if (s.fuera) return <PantallaFuera motivo={s.fuera} pin={pin} vista={vista} />
+  if (s.fuera) return <PantallaFuera motivo={s.fuera} pin={pin} vista={vista} ensayo={info?.ensayo} />
   if (s.token && vista)
     return (
       <PantallaPartida
@@ -87,13 +87,14 @@ interface PropsFuera {
   motivo: MotivoFuera
   pin: string
   vista: VistaParticipante | null
+  ensayo?: boolean
 }
-function PantallaFuera({ motivo, pin, vista }: PropsFuera) {
+function PantallaFuera({ motivo, pin, vista, ensayo }: PropsFuera) {
   const t = useTextosMovil()
   const otra = <EnlaceUnirse texto={t.juego.unirmeOtra} />
   if (motivo !== 'expulsado')
     return (
-      <PantallaCierre pin={pin} vista={vista}>
+      <PantallaCierre pin={pin} vista={vista} ensayo={ensayo}>
         {otra}
       </PantallaCierre>
     )

@@ -199,6 +199,7 @@ test('echar a alguien es para siempre, aunque llegue otra vista; las de otras sa
   almacen.setItem(CREDENCIAL, 'clave')
   abrir()
   red.conectar()
+  await pasar()
   red.llega('participante:vista', vista({ pin: '999999' }))
   expect(partida.leer().vista).toBeNull()
   red.llega('participante:fuera', { motivo: 'expulsado' })
@@ -207,7 +208,7 @@ test('echar a alguien es para siempre, aunque llegue otra vista; las de otras sa
   red.conectar()
   await pasar()
   expect(partida.leer()).toMatchObject({ fuera: 'expulsado', token: null })
-  expect(almacen.getItem(CREDENCIAL)).toBeNull()
+  expect(almacen).toEqual({})
   expect(red.pedidas).toHaveLength(1)
 })
 

@@ -23,6 +23,7 @@ import {
   leerTokenInforme,
   leerTokenParticipante,
   type NivelConfianza,
+  olvidarParticipante,
 } from '../almacenParticipante'
 import { preferenciasActuales } from '../almacenPreferencias'
 import { textosActuales } from '../useTextosMovil'
@@ -209,6 +210,8 @@ export class Partida {
 
   #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
     this.#dejarPlaza()
+    // No le queda ni su resumen.
+    if (motivo === 'expulsado') olvidarParticipante(this.pin)
     this.#poner({ token: null, fuera: motivo })
   }
 
