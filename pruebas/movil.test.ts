@@ -8,8 +8,9 @@ import type { EstadoFoto, Respuesta } from '#shared/respuestas'
 import type { InfoSesion } from '#shared/sesion'
 import type { Ambiente } from '#shared/temas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
+import { votar } from '../server/sesiones/aportaciones'
 import { cerrarRespuestas } from '../server/sesiones/charla'
-import { revelar, siguiente } from '../server/sesiones/flujo'
+import { cerrarVotacion, revelar, siguiente } from '../server/sesiones/flujo'
 import { accionModo } from '../server/sesiones/juego'
 import type { ParticipanteVivo } from '../server/sesiones/participante'
 import { siguienteParticipante } from '../server/sesiones/ritmo'
@@ -584,6 +585,39 @@ test('se oye que se vota, y un voto que llega tarde dice que ya no', async () =>
     if (tipo === 'dibujo') await pagina.getByRole('button', { name: 'Votar este' }).click()
     await pagina.getByRole('alert').filter({ hasText: 'Ya no puedes votar.' }).waitFor()
   }
+})
+
+test('se oye quién gana una votación de dibujos o de fotos', async () => {
+  const pagina = await abrir()
+  for (const tipo of ['dibujo', 'foto']) {
+    const d = DIAPOSITIVAS.filter(d => d.tipo === tipo)
+    const { s, entrar, responde, ve } = sala(d, { juego: 'dibuja_vota' })
+    const [ana, leo, eva] = [entrar('Ana'), entrar('Leo'), entrar('Eva')]
+    siguiente(s)
+    for (const quien of [eva, leo]) responde(quien, { tipo, imagen: 'data:image/png;base64,AAAA' })
+    revelar(s)
+    const { juego, resultados } = ve(ana)
+    if (resultados?.tipo === 'fotos') votar(s, ana.id, 'foto', resultados.fotos[1]?.id)
+    else if (juego.modo === 'dibuja_vota')
+      accionModo(s, 'votarDibujo', ana.id, { dibujoId: juego.dibujos[1]?.id })
+    if (tipo === 'foto') cerrarVotacion(s)
+    else siguiente(s)
+    await mostrar(pagina, { ...ve(ana), ahora: ahora() })
+    await pagina.getByRole('status').filter({ hasText: 'Leo' }).waitFor({ state: 'attached' })
+  }
+})
+
+test('lo que llega mientras se pregunta a quien presenta se oye al volver', async () => {
+  const pagina = await abrir()
+  const vista = { ...pregunta('sondeo'), terminaEn: null }
+  await mostrar(pagina, vista)
+  await pagina.getByRole('button', { name: 'Preguntar' }).click()
+  await mostrar(pagina, { ...vista, respuestasCerradas: true })
+  const oido = pagina.getByRole('status').filter({ hasText: 'Respuestas cerradas' })
+  await pagina.waitForTimeout(400)
+  expect(await oido.count()).toBe(0)
+  await pagina.getByRole('button', { name: 'Cerrar' }).click()
+  await oido.waitFor({ state: 'attached' })
 })
 
 test('una foto que no ha valido deja su sitio a otra', async () => {

@@ -24,7 +24,7 @@ export function FotosGanadoras({ fotos, votos }: Props) {
       </h2>
       <ul className="grid grid-cols-2 gap-4">
         {orden.map(([f, puesto], i) => (
-          <li key={f.id}>
+          <li key={f.id} data-voz={votos && f.votos > 0 && puesto === 1 ? '3' : undefined}>
             <TarjetaFoto
               imagen={f.imagen}
               alt={f.apodo ? t.fotoDe(f.apodo) : ''}

@@ -130,7 +130,7 @@ function PodioDibujos({ vista, dibujos, mio }: PropsDibujos & Pick<PropsModo, 'v
           return (
             <li key={id} className="dibujo-premiado" data-mio={id === mio || undefined}>
               <img src={imagen} alt={alt} />
-              <p>
+              <p data-voz={votos > 0 && lugar === 1 ? '3' : undefined}>
                 {votos > 0 && (
                   <span className="redondo size-6 bg-tinta font-semibold text-crema text-sm">{lugar}</span>
                 )}

@@ -28,6 +28,8 @@ export function Voz() {
     const dichas = new WeakSet<Element>()
     let reloj: ReturnType<typeof setTimeout>
     const contar = () => {
+      // Lo que hay detrás de un diálogo no se oye: se cuenta cuando se cierra.
+      if (partida.querySelector('dialog[open]')) return
       const nuevas = [...partida.querySelectorAll<HTMLElement>('[data-voz]')].filter(x => !dichas.has(x))
       const [primera] = nuevas.sort((a, b) => Number(a.dataset.voz) - Number(b.dataset.voz))
       if (!primera) return
