@@ -166,6 +166,25 @@ test('de muchos hallazgos a la vez se anuncia el más nuevo', async () => {
   expect(await pagina.locator('.vupa-aviso b').allTextContents()).toEqual(['Pista 5'])
 })
 
+test('lo repartido se lee en medio de su color, también si la hoja común llega después que la suya', async () => {
+  await mostrar({ tipo: 'reparte100', fase: 'resultados', n: 12 })
+  const comun = await pagina.addStyleTag({ path: 'src/components/resultados/resultados.css' })
+  const lejos = await pagina.locator('.vupa-barra-reparto').evaluateAll(partes =>
+    partes.map(parte => {
+      const letras = document.createRange()
+      letras.selectNodeContents(parte)
+      const [cifra, color] = [letras, parte].map(e => e.getBoundingClientRect()) as [DOMRect, DOMRect]
+      return Math.max(
+        Math.abs(cifra.left + cifra.right - color.left - color.right),
+        Math.abs(cifra.top + cifra.bottom - color.top - color.bottom),
+      )
+    }),
+  )
+  await comun.evaluate(hoja => (hoja as HTMLElement).remove())
+  expect(lejos).toHaveLength(3)
+  expect(Math.max(...lejos)).toBeLessThan(4)
+})
+
 test('en el muro de respuestas cada tarjeta se ve entera, la última siempre, y se lee cuántas hay', async () => {
   const llegan = (cuantas: number) => {
     const textos = Array.from({ length: cuantas }, (_, i) => ({
