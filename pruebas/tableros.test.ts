@@ -597,6 +597,29 @@ test('si otra persona decide sobre una foto, la tecla que era para ella no decid
   await pagina.clock.resume()
 })
 
+test('en una pantalla más alta, las obras que empatan en el podio están enteras', async () => {
+  await pagina.setViewportSize({ width: 1024, height: 768 })
+  const obras = FOTOS.slice(0, 4).map((f, i) => ({ ...f, votos: i < 2 ? 3 : 2 }))
+  for (const escena of [
+    actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos: obras }),
+    {
+      ...actividad('dibujo', { tipo: 'dibujos', dibujos: obras }),
+      modo: 'dibuja_vota' as const,
+      juego: { etapa: 'podio_dibujo', dibujos: obras },
+    },
+  ]) {
+    await mostrar(escena)
+    const enteras = await pagina.locator('.podio-obras figure').evaluateAll(todas =>
+      todas.map(e => {
+        const { left, right } = e.getBoundingClientRect()
+        return left >= 0 && right <= innerWidth
+      }),
+    )
+    expect(enteras).toEqual(obras.map(() => true))
+  }
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+})
+
 test('mientras se vota, a cada foto le caben su número y sus votos', async () => {
   for (const n of [5, 20, 30]) {
     const fotos = Array.from(
