@@ -131,6 +131,19 @@ test('en una llena, pocas notas nuevas mueven a las demás, y ningún voto', () 
   expect(colocar('retro', conVotos, { antes: votando, etapa: 'votando' }).sitios).toEqual(votando.sitios)
 })
 
+test('al empezar a votar, una llena solo se reparte otra vez si su letra crece de verdad', () => {
+  for (const [plantilla, cuantas] of [
+    ['libre', 30],
+    ['retro', 20],
+  ] as const) {
+    const todas = notas(cuantas)
+    const { antes } = unaAUna(plantilla, todas)
+    const alVotar = (suyas: NotaResultado[]) => colocar(plantilla, suyas, { antes, etapa: 'votando' })
+    expect(alVotar(todas).sitios).toEqual(antes.sitios)
+    expect(alVotar(todas.slice(0, 5)).colocadas.letra).toBeGreaterThanOrEqual(1.25 * antes.colocadas.letra)
+  }
+})
+
 test('un grupo va de una pieza, con sus notas dentro y las demás fuera', () => {
   const grupos = [{ id: 'g', nombre: 'Café', x: 0.5, y: 0.5 }]
   const suyas = notas(12).map((n, i) => ({ ...n, grupoId: i % 4 ? null : 'g' }))

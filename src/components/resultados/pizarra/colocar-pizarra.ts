@@ -36,13 +36,16 @@ export interface PizarraPuesta extends Pizarra {
 const mismoTablero = (a: Pizarra, b: Pizarra) =>
   a.tablero === b.tablero && a.papelDe === b.papelDe && JSON.stringify(a.zonas) === JSON.stringify(b.zonas)
 
-/** Mientras se escribe, la letra solo encoge. Al empezar a votar, lo que se lee se queda quieto; lo demás crece, si repartido de otra manera cabe más grande. */
+/** Repartirlas otra vez las cambia a todas de sitio: por menos no vale la pena. */
+const CRECE = 1.25
+
+/** Mientras se escribe, la letra solo encoge. Al empezar a votar, lo que se lee se queda quieto; lo demás crece, si repartido de otra manera cabe bastante más grande. */
 export function colocarPizarra(de: Pizarra, ultima: PizarraPuesta | null): PizarraPuesta {
   const antes = ultima && mismoTablero(de, ultima) ? ultima : null
   const seLee = antes?.lectura === 0 && antes.colocadas.letra >= SE_LEE
   if (seLee || antes?.etapa === de.etapa) return colocar(de, antes)
   const nueva = colocar(de, null)
-  return antes && nueva.lectura >= antes.lectura && nueva.colocadas.letra <= antes.colocadas.letra
+  return antes && nueva.lectura >= antes.lectura && nueva.colocadas.letra < CRECE * antes.colocadas.letra
     ? colocar(de, antes)
     : nueva
 }
