@@ -521,6 +521,20 @@ test('el marcador está lleno desde el primer cuadro, aunque las ocho filas sean
   await pagina.clock.resume()
 })
 
+test('si la ventana cambia de forma, las barras del marcador se miden otra vez', async () => {
+  const largos = () =>
+    pagina
+      .locator('.clasificacion li')
+      .evaluateAll(filas => filas.map(f => f.style.getPropertyValue('--largo')))
+  await mostrar({ modo: 'clasico', n: 8 })
+  await pagina.evaluate(() => document.fonts.ready)
+  const antes = await largos()
+  await pagina.setViewportSize({ width: 1024, height: 768 })
+  await expect.poll(largos).not.toEqual(antes)
+  await pagina.setViewportSize({ width: 1280, height: 720 })
+  await expect.poll(largos).toEqual(antes)
+})
+
 test('el primer clic acaba lo que se mueve; con todo quieto, pasa a lo siguiente', async () => {
   const pedidos = () => pagina.evaluate(() => (window as unknown as { pedidos: string[] }).pedidos.splice(0))
   await pararElTiempo()

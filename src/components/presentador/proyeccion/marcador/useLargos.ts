@@ -68,8 +68,11 @@ export function useLargos(filas: Fila[]) {
     ajustar(current, filas)
     let vigente = true
     document.fonts.ready.then(() => vigente && ajustar(current, filas))
+    const vigia = new ResizeObserver(() => ajustar(current, filas))
+    vigia.observe(current)
     return () => {
       vigente = false
+      vigia.disconnect()
     }
   }, [filas])
   return lista
