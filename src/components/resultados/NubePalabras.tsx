@@ -85,7 +85,7 @@ export function NubePalabras({ orden, quieta }: { orden: Palabra[]; quieta?: boo
               }}
             >
               <span className="vupa-nube-entra">
-                <span key={veces} className="vupa-nube-latido">
+                <span key={veces} className="vupa-nube-latido" dir="auto">
                   {texto}
                 </span>
               </span>

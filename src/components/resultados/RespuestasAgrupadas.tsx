@@ -35,7 +35,7 @@ export function RespuestasAgrupadas({ agrupado, tema }: { agrupado: GrupoTextos[
             } as CSSProperties
           }
         >
-          <span className="escrita-texto">
+          <span className="escrita-texto" dir="auto">
             {correcta && i === 0 ? <PalabrasEnteras texto={texto} /> : texto}
           </span>
           {correcta ? <Correcta /> : <span className="chip-resultado">✗ {t.noVale}</span>}

@@ -45,7 +45,7 @@ export function MuroQuieto({ textos }: { textos: TextoResultado[] }) {
               } as CSSProperties
             }
           >
-            {lineas.join('\n')}
+            <span dir="auto">{lineas.join('\n')}</span>
             {apodo && <small>— {apodo}</small>}
           </p>
         ))}

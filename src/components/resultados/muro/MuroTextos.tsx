@@ -119,7 +119,9 @@ function ColumnaMuro({ items, baja, pxs, parado, desfase }: PropsColumna) {
 
 export const TarjetaTexto = ({ texto, apodo, i }: TextoNumerado) => (
   <li className="tarjeta-texto animate-entrar" data-largo={largoTexto(texto)} style={estiloTarjetaTexto(i)}>
-    <PalabrasEnteras texto={texto} />
+    <div dir="auto">
+      <PalabrasEnteras texto={texto} />
+    </div>
     {apodo && <small>— {apodo}</small>}
   </li>
 )

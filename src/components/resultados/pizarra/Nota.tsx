@@ -49,7 +49,7 @@ export const Nota = memo((props: Props) => {
   }
   const contenido = papel && (
     <>
-      <span>{papel.lineas.join('\n')}</span>
+      <span dir="auto">{papel.lineas.join('\n')}</span>
       {conVotos && votos > 0 && <b data-votos={votos} />}
     </>
   )
