@@ -2,41 +2,16 @@
 import { setTimeout as esperar } from 'node:timers/promises'
 import { pathToFileURL } from 'node:url'
 import { io } from 'socket.io-client'
-import { MAX_BYTES_FOTO } from '#shared/caza'
 import type { Diapositiva, DiapositivaDe } from '#shared/diapositivas'
-import type { BaseDatos } from '../../server/db/base-datos'
-import { crearSesion, presentacion, sentar } from './almacen'
 import { contarGasto, imprimirMedidas, type Medida } from './medidas'
 import { lanzar } from './procesos'
 import type { OrdenesServidor } from './servidor'
 
 const PERSONAS = 5000
 const PREGUNTAS = 10
-const FOTOGRAFOS = 100
 const MAX_PAUSA_MS = 100
 /** Antes, para que se apunte la pausa entera; después, hasta que sale la última vista. */
 const REPOSO_MS = 500
-
-/** Todos escriben lo mismo, y cada cual con otras mayúsculas. */
-export const escrito = (n: number, letras: number) =>
-  Array.from({ length: letras }, (_, i) => ((n >> (i % 13)) & 1 ? 'É' : 'é')).join('')
-
-/** Una sesión pasada, con tres fotos de cada persona tan grandes como se admiten. */
-export function llenarFotos(db: BaseDatos) {
-  const imagen = `data:image/jpeg;base64,${Buffer.alloc(MAX_BYTES_FOTO, 'foto').toString('base64')}`
-  const foto = { imagen, estado: 'aprobada' as const, votos: 0, puntos: 0 }
-  crearSesion(db, 'fotos', presentacion('fotos', 0))
-  sentar(db, 'fotos', FOTOGRAFOS)
-  for (let i = 0; i < FOTOGRAFOS; i++)
-    db.guardarRespuesta('fotos', 0, {
-      participanteId: `fotos-${i}`,
-      diapositivaId: 'd0',
-      respuesta: { tipo: 'foto', imagen: '', fotos: ['a', 'b', 'c'].map(id => ({ ...foto, id })) },
-      correcta: null,
-      puntos: 0,
-      tiempoMs: 1000,
-    })
-}
 
 const base = { titulo: '¿Qué?', tiempo: null }
 const escrita = (_: unknown, i: number): Diapositiva => ({
@@ -95,7 +70,7 @@ export async function medirLlenas(): Promise<Medida[]> {
       if (tipo === 'escribe') await pedir(presenta, 'presentador:siguiente')
       await servidor.pedir('escribir', pin)
     }
-    const respuesta = { tipo: 'abierta', texto: escrito(PERSONAS, abierta.maxCaracteres) }
+    const respuesta = { tipo: 'abierta', texto: 'É'.repeat(abierta.maxCaracteres) }
     await medir(`una respuesta más entre ${PERSONAS} iguales`, () =>
       pedir(ana, 'participante:responder', { diapositivaId: abierta.id, respuesta }),
     )

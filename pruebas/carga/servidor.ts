@@ -16,8 +16,7 @@ import { desconectarSocket, unirse } from '../../server/sesiones/personas'
 import { responder } from '../../server/sesiones/responder'
 import { leerArchivos } from '../../server/web/estaticos'
 import { crearWeb } from '../../server/web/web'
-import { llenarBiblioteca } from './biblioteca'
-import { escrito, llenarFotos } from './llenas'
+import { llenarBiblioteca, llenarFotos } from './biblioteca'
 import { atender } from './procesos'
 import { llenarRetos } from './retos'
 import { gasto } from './sonda'
@@ -35,6 +34,10 @@ const nucleo = crearServidorTiempoReal({
   sinAuth: !process.env.CON_CUENTAS,
 })
 let web = crearWeb(nucleo, (_, res) => res.writeHead(404).end())
+
+/** Todos escriben lo mismo, y cada cual con otras mayúsculas. */
+const escrito = (n: number, letras: number) =>
+  Array.from({ length: letras }, (_, i) => ((n >> (i % 13)) & 1 ? 'É' : 'é')).join('')
 
 export type OrdenesServidor = typeof ordenes
 const ordenes = atender({
