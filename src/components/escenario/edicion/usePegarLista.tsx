@@ -21,9 +21,10 @@ export function leerLista(pegada: string): string[] {
     .split(/[\r\n]+/)
     .map(l => l.trim().replace(MARCA, '').replace(MARCA_FINAL, '').trim())
     .filter(Boolean)
-  // Las que no caben no cuentan: hay viñetas hasta el 6 y la «f».
-  const conVineta = lineas.slice(0, MAX_OPCIONES).every(l => VINETA.test(l))
-  return conVineta ? lineas.map(l => l.replace(VINETA, '').replace(MARCA, '')) : lineas
+  // Las que no caben no cuentan: hay viñetas hasta el 6 y la «f». El blanco es para la que no lleva nada más.
+  const conVineta = lineas.slice(0, MAX_OPCIONES).every(l => VINETA.test(`${l} `))
+  if (!conVineta) return lineas
+  return lineas.map(l => `${l} `.replace(VINETA, '').replace(MARCA, '').trim()).filter(Boolean)
 }
 
 /** Un texto por entrada: desde la número `i`, en las que siguen en blanco y en nuevas. Los que no caben van en la última. */
