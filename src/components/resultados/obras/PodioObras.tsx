@@ -55,7 +55,11 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
       {escalones.map(([puesto]) => (
         <i key={puesto} className="luz-obra" data-puesto={puesto} data-ficha={FICHAS_PUESTO[puesto - 1]} />
       ))}
-      <div className="podio-obras" data-clase={clase} style={DORSOS as CSSProperties}>
+      <div
+        className="podio-obras"
+        data-clase={clase}
+        style={{ ...DORSOS, '--ocupan': resto.length ? CABE : Math.min(CABE, ocupan) } as CSSProperties}
+      >
         <ol aria-label={etiqueta}>
           {escalones.map(([puesto, suyas]) => (
             <li
