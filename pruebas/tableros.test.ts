@@ -806,7 +806,7 @@ const CON_LA_BUENA: Record<TiposCon<{ familia: 'reto' }>, (i: 0 | 1) => [campos:
     const pines = [0.3, 0.4, 0.7].map(x => ({ x, y: 0.5 }))
     return [
       { imagenFondo: LAMINA, zonaCorrecta },
-      { tipo: 'pines', pines, zonaCorrecta, aciertos: 33 },
+      { tipo: 'pines', pines, zonaCorrecta, aciertos: i ? 33 : 67 },
     ]
   },
 }
