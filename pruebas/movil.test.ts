@@ -472,12 +472,14 @@ test('de los deberes sale la frase a medias poco antes de su fecha: ni un mes an
   const pagina = await abrir()
   const vista = preguntada(DIAPOSITIVAS.find(d => d.tipo === 'abierta') as Diapositiva)
   const MES_MS = 31 * 24 * 3600 * 1000
-  for (const [faltan, texto] of [
-    [MES_MS, 'La'],
-    [2000, 'La luz'],
-    [3500, 'La luz del sol'],
+  for (const [faltan, texto, haTardado] of [
+    [MES_MS, 'La', 0],
+    [2000, 'La luz', 0],
+    [3500, 'La luz del', 0],
+    [3500, 'La luz del sol', 3000],
   ] as const) {
-    await mostrar(pagina, { ...vista, modo: 'a_tu_ritmo', ahora: ahora(), plazo: ahora() + faltan })
+    const hora = ahora()
+    await mostrar(pagina, { ...vista, modo: 'a_tu_ritmo', ahora: hora - haTardado, plazo: hora + faltan })
     await pagina.getByRole('textbox').fill(texto)
   }
   await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor({ timeout: 2000 })

@@ -1,8 +1,7 @@
 import { CloudUpload, Lock } from 'lucide-react'
-import { useState } from 'react'
 import { tienePuntos } from '#shared/diapositivas'
 import type { DiapositivaPublica, VistaParticipante } from '#shared/vistas'
-import { useSegundosRestantes } from '@/components/comun/reloj'
+import { useLlegada, useSegundosRestantes } from '@/components/comun/reloj'
 import { Boton } from '@/components/ui/Boton'
 import type { EnvioRespuesta } from '../conexion/partida'
 import type { PistaPendiente } from '../conexion/usePistaPendiente'
@@ -49,10 +48,8 @@ function Pregunta({
   const respuesta = useRespuesta(d, vista, acciones)
   const conPuntos = tienePuntos(d)
   const { plazo, congelado, extra } = plazoPropio(vista)
-  // El de la vista que menos ha tardado en llegar: con una lenta, lo elegido saldría tarde.
-  const llegada = recibidoEn - vista.ahora
-  const [desfase, setDesfase] = useState(llegada)
-  if (llegada < desfase) setDesfase(llegada)
+  // Con el de una vista lenta, lo elegido saldría tarde.
+  const desfase = useLlegada(vista.ahora, recibidoEn) - vista.ahora
   const { finTurno, ...ranuras } = ranurasDe(vista)
   // A lo que no da puntos se responde igual en todos los modos.
   const Responder = conPuntos ? ranuras.Responder : undefined
@@ -60,11 +57,8 @@ function Pregunta({
   const fin = turno ?? plazo
   // Quien tiene más tiempo puede seguir respondiendo.
   const seAcabo = useSegundosRestantes(fin, vista.ahora, recibidoEn) === 0
-  const cierre = Math.min(
-    (fin ?? Number.POSITIVE_INFINITY) + desfase,
-    // De un día a otro, el ordenador de la sala puede dormir: solo vale la última vista.
-    (vista.plazo ?? Number.POSITIVE_INFINITY) + llegada - ANTES_DEL_PLAZO_MS,
-  )
+  const limite = (vista.plazo ?? Number.POSITIVE_INFINITY) - ANTES_DEL_PLAZO_MS
+  const cierre = Math.min(fin ?? Number.POSITIVE_INFINITY, limite) + desfase
   const suEnvio = envio?.diapositivaId === d.id ? envio.estado : null
   const reloj = turno === null && (
     <RelojMovil
