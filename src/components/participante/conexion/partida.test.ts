@@ -110,6 +110,16 @@ describe('volver a la sala', () => {
     expect(partida.leer()).toMatchObject({ token, fuera, errorInfo: null })
   })
 
+  test('a quien sacaron mientras su móvil dormía no le queda ni su resumen', async () => {
+    almacen.setItem(CREDENCIAL, 'clave')
+    almacen.setItem(`vupa:informe:${PIN}`, 'clave')
+    red.contestar = () => rechazo('no_encontrada')
+    abrir()
+    red.conectar()
+    await pasar()
+    expect(almacen).toEqual({})
+  })
+
   test.each([
     ['quien estuvo en ella lee que ha acabado', '/cierre/123456/clave', 'sesion_cerrada'],
     ['a quien sacaron no le queda nada', null, null],

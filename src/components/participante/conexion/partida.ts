@@ -189,6 +189,8 @@ export class Partida {
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
       this.#dejarPlaza()
+      // Han sacado a esta persona mientras su móvil dormía.
+      if (acuse.error === 'no_encontrada') olvidarParticipante(this.pin)
       // La última vista puede ser de mucho antes del final.
       if (acuse.error === 'sesion_cerrada') return this.#poner({ vista: null, fuera: 'sesion_cerrada' })
       // La sala ha podido cambiar, o no estar ya.
