@@ -279,7 +279,10 @@ test.each([
         }
       }),
     )
-    expect(await barrer([...finales, ...deEquipos], 1.1)).toEqual([])
+    const torres = [3, 12, 40].map((n): Escena => {
+      return { modo: 'torre', n, fase: 'podio', equipos: 3, ambiente, sala: `torre ${n}` }
+    })
+    expect(await barrer([...finales, ...deEquipos, ...torres], 1.1)).toEqual([])
     await pagina.setViewportSize({ width: 1280, height: 720 })
   },
 )
