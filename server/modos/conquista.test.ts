@@ -48,6 +48,8 @@ test('si se acaban las preguntas gana quien más casillas tiene, no más puntos'
   jugar({ b: bien })
   Object.assign(jugadores.get('a') ?? {}, { puntos: 9000 })
   expect(modo.estadoPublico()).toMatchObject({ ganador: null })
+  // Si se corta aquí, aún no ha ganado nadie.
+  expect(podioEquipos()).toBe('mangos mentas')
   modo.alTerminar()
   expect(modo.estadoPublico()).toMatchObject({ ganador: 'mentas' })
   expect([podio(), podioEquipos()]).toEqual(['b a', 'mentas mangos'])

@@ -80,9 +80,9 @@ export const conquista: FabricaModo = contexto => {
       ganador = cuantas(primero) > cuantas(segundo) ? primero : null
     },
     compararPodio: (a, b) => ganadoresDelante(ganador, a, b),
-    // Las mismas casillas son un empate cuando la partida acaba; si se corta antes, deciden los puntos.
+    // Los puntos solo deciden si la partida se corta antes.
     compararPodioEquipos: (a, b) =>
-      cuantas(b.equipo.id) - cuantas(a.equipo.id) || (terminada ? 0 : b.puntos - a.puntos),
+      terminada ? cuantas(b.equipo.id) - cuantas(a.equipo.id) : b.puntos - a.puntos,
     estadoPublico: () => ({
       modo: 'conquista',
       ancho: ANCHO,

@@ -109,7 +109,7 @@ test.each(CASOS)('«%s», %s (%i): pase lo que pase, todos cuentan lo mismo', as
       rechazo(paso)
       await comparar()
     }
-  const cortada = !haAcabado(s)
+  const cortada = !haAcabado(s) && !s.modulo.terminado()
   while (!s.cerrada) {
     terminar(s)
     relato.recordar()
