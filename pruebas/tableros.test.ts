@@ -283,6 +283,12 @@ test.each([
       return { modo: 'torre', n, fase: 'podio', equipos: 3, ambiente, sala: `torre ${n}` }
     })
     expect(await barrer([...finales, ...deEquipos, ...torres], 1.1)).toEqual([])
+    // Con quien gana a un lado, el mejor equipo va debajo de la frase, no encima
+    await mostrar({ modo: 'torre', n: 2, fase: 'podio', equipos: 2, ambiente })
+    const [frase, equipo] = await pagina
+      .locator('.podio[data-gana] > header p')
+      .evaluateAll(parrafos => parrafos.map(p => p.getBoundingClientRect().toJSON() as DOMRect))
+    expect(equipo?.top).toBeGreaterThanOrEqual(frase?.bottom ?? 0)
     await pagina.setViewportSize({ width: 1280, height: 720 })
   },
 )
