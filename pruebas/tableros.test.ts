@@ -640,11 +640,13 @@ test('en una pantalla más alta, las obras que empatan en el podio están entera
     )
     expect(enteras).toEqual(obras.map(() => true))
   }
-  // Tres sin empate ni nadie más caben, y la llenan
-  const tres = FOTOS.slice(0, 3).map((f, i) => ({ ...f, votos: 3 - i }))
-  await mostrar(actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos: tres }))
-  const podio = await pagina.locator('.podio-obras > ol').boundingBox()
-  expect(podio?.width).toBeGreaterThan(0.7 * 1024)
+  // Tres sin empate caben, y la llenan, también si una cuarta se queda en la pared
+  for (const n of [3, 4]) {
+    const fotos = FOTOS.slice(0, n).map((f, i) => ({ ...f, votos: n - i }))
+    await mostrar(actividad('foto', { tipo: 'fotos', etapa: 'cerrada', fotos }))
+    const podio = await pagina.locator('.podio-obras > ol').boundingBox()
+    expect(podio?.width).toBeGreaterThan(0.7 * 1024)
+  }
   await pagina.setViewportSize({ width: 1280, height: 720 })
 })
 

@@ -49,6 +49,8 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
     0,
   )
   const resto = ocupan > CON_PARED ? [] : masVotadas(obras.filter(o => !suben.includes(o)))
+  /** Lo que ocupan las demás: una o dos van en una columna; más, en tres o cuatro. */
+  const pared = resto.length > 2 ? 0.67 : resto.length && 0.2
   return (
     <>
       {/* Fuera del podio: llenan la pared entera, por detrás de todo */}
@@ -58,7 +60,7 @@ export function PodioObras({ obras, clase, etiqueta }: Props) {
       <div
         className="podio-obras"
         data-clase={clase}
-        style={{ ...DORSOS, '--ocupan': resto.length ? CABE : Math.min(CABE, ocupan) } as CSSProperties}
+        style={{ ...DORSOS, '--ocupan': Math.min(CABE, ocupan + pared) } as CSSProperties}
       >
         <ol aria-label={etiqueta}>
           {escalones.map(([puesto, suyas]) => (
