@@ -30,6 +30,7 @@ test.each<[pegada: string, queda: string[]]>([
   ['1. uno\n*2) dos\n(x) 3.- tres', ['uno', 'dos', 'tres']],
   ['* uno\n*dos\n(x) tres', ['uno', 'dos', 'tres']],
   ['•\tuno\n•\tdos\n•\t\n', ['uno', 'dos']],
+  ['A)\nB)\nC)', ['A)', 'B)', 'C)']],
   ['- uno\ndos\n2.5', ['- uno', 'dos', '2.5']],
   ['1. a\n2. b\n3. c\n4. d\n5. e\n6. f\n7. g', ['a', 'b', 'c', 'd', 'e', 'f', '7. g']],
 ])('de la lista %j se pegan sus textos', (pegada, queda) => {

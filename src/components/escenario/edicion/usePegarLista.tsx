@@ -23,8 +23,9 @@ export function leerLista(pegada: string): string[] {
     .filter(Boolean)
   // Las que no caben no cuentan: hay viñetas hasta el 6 y la «f». El blanco es para la que no lleva nada más.
   const conVineta = lineas.slice(0, MAX_OPCIONES).every(l => VINETA.test(`${l} `))
-  if (!conVineta) return lineas
-  return lineas.map(l => `${l} `.replace(VINETA, '').replace(MARCA, '').trim()).filter(Boolean)
+  const textos = lineas.map(l => `${l} `.replace(VINETA, '').replace(MARCA, '').trim()).filter(Boolean)
+  // Con la pregunta en una foto, las opciones pueden ser solo «A)», «B)» y «C)».
+  return conVineta && textos.length > 1 ? textos : lineas
 }
 
 /** Un texto por entrada: desde la número `i`, en las que siguen en blanco y en nuevas. Los que no caben van en la última. */
