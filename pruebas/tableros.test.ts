@@ -470,7 +470,7 @@ test('la cuenta atrás no retrocede con una vista lenta, y vuelve a su hora si e
   const diapositiva = nuevaDiapositiva('eleccion')
   for (const fase of ['preparacion', 'pregunta'] as const) {
     const quedan: string[] = []
-    for (const tarda of [900, 0, 900, 11_000, 60_000]) {
+    for (const tarda of [900, 0, 900, 40_000, 60_000]) {
       await mostrar({ modo: 'clasico', n: 2, fase, vista: { diapositiva, terminaEn, ahora: -tarda } })
       quedan.push(await pagina.getByRole('timer').innerText())
     }

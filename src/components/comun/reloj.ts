@@ -45,8 +45,11 @@ export function segundosRestantes(
   return Math.max(0, Math.ceil(restan / 1000))
 }
 
-/** Tanto no tarda ninguna vista, porque antes se corta la conexión: el servidor ha dormido, y su reloj con él. */
-const SUENO_MS = 20_000
+/**
+ * Tanto no tarda ninguna vista, ni a una página dormida, porque antes se corta la conexión: el servidor ha dormido, y su
+ * reloj con él.
+ */
+const SUENO_MS = 45_000
 
 /**
  * Cuándo habría llegado la vista si hubiera tardado lo que la más rápida: con una lenta parecería que queda más, y la
