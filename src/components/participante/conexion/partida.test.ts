@@ -222,6 +222,16 @@ test('echar a alguien es para siempre, aunque llegue otra vista; las de otras sa
   expect(red.pedidas).toHaveLength(1)
 })
 
+test('a quien juega en otra pestaña le queda su resumen', async () => {
+  almacen.setItem(CREDENCIAL, 'clave')
+  abrir()
+  red.conectar()
+  await pasar()
+  almacen.setItem(`vupa:informe:${PIN}`, 'otra')
+  red.llega('participante:fuera', { motivo: 'expulsado' })
+  expect(almacen.getItem(`vupa:informe:${PIN}`)).toBe('otra')
+})
+
 describe('una respuesta sin conexión', () => {
   /** Respondida a d1 sin red; al volver, la última vista sigue siendo la de antes del corte. */
   const responderSinRed = async () => {

@@ -212,8 +212,9 @@ export class Partida {
 
   #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
     this.#dejarPlaza()
-    // No le queda ni su resumen.
-    if (motivo === 'expulsado') olvidarParticipante(this.pin)
+    // No le queda ni su resumen. El guardado puede ser de quien entró en otra pestaña.
+    if (motivo === 'expulsado' && leerTokenInforme(this.pin) === this.#estado.token)
+      olvidarParticipante(this.pin)
     this.#poner({ token: null, fuera: motivo })
   }
 
