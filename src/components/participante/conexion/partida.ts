@@ -190,7 +190,7 @@ export class Partida {
     else {
       this.#dejarPlaza()
       // Han sacado a esta persona mientras su móvil dormía.
-      if (acuse.error === 'no_encontrada') olvidarParticipante(this.pin)
+      if (acuse.error === 'no_encontrada') this.#olvidarResumen(token)
       // La última vista puede ser de mucho antes del final.
       if (acuse.error === 'sesion_cerrada') return this.#poner({ vista: null, fuera: 'sesion_cerrada' })
       // La sala ha podido cambiar, o no estar ya.
@@ -210,11 +210,14 @@ export class Partida {
     this.#ponerEnvio(null)
   }
 
+  /** A quien han sacado no le queda ni eso. El guardado puede ser de quien entró en otra pestaña. */
+  #olvidarResumen(token: string | null) {
+    if (leerTokenInforme(this.pin) === token) olvidarParticipante(this.pin)
+  }
+
   #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
     this.#dejarPlaza()
-    // No le queda ni su resumen. El guardado puede ser de quien entró en otra pestaña.
-    if (motivo === 'expulsado' && leerTokenInforme(this.pin) === this.#estado.token)
-      olvidarParticipante(this.pin)
+    if (motivo === 'expulsado') this.#olvidarResumen(this.#estado.token)
     this.#poner({ token: null, fuera: motivo })
   }
 

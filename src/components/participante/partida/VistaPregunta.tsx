@@ -10,7 +10,7 @@ import { ranurasDe } from '../modos/ranuras'
 import { MascotaPartida } from '../piezas/MascotaPartida'
 import { PanelEspera } from '../piezas/PanelEspera'
 import { RelojMovil } from '../respuestas/RelojMovil'
-import { MARGEN_MS } from '../respuestas/useEnvioAutomatico'
+import { MARGEN_ENVIO_MS } from '../respuestas/useEnvioAutomatico'
 import { useTextosMovil } from '../useTextosMovil'
 import { BarraComodines } from './comodines'
 import { Enunciado } from './Enunciado'
@@ -22,7 +22,7 @@ import { panelDe } from './RespuestaPorTipo'
 import { useRespuesta } from './useRespuesta'
 
 /** Lo que hay en pantalla sale tres segundos antes de la fecha de los deberes: cuando llega, la sala no admite nada. */
-const ANTES_DEL_PLAZO_MS = 3000 - MARGEN_MS
+const ANTES_DEL_PLAZO_MS = 3000 - MARGEN_ENVIO_MS
 
 export interface PropsPregunta extends PropsModo {
   envio: EnvioRespuesta | null

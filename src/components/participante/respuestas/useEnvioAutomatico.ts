@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ahora } from '#shared/ahora'
 
-export const MARGEN_MS = 600
+export const MARGEN_ENVIO_MS = 600
 /** A más de esto, un navegador no espera: lo hace al momento. */
 const MAX_ESPERA_MS = 2 ** 31 - 1
 
@@ -11,7 +11,7 @@ export function useEnvioAutomatico(cierre: number, listo: boolean, enviar: () =>
   useEffect(() => {
     const queda = cierre - ahora()
     if (!listo || queda < 0 || queda > MAX_ESPERA_MS) return
-    const reloj = setTimeout(alAcabarse, Math.max(queda - MARGEN_MS, queda / 2))
+    const reloj = setTimeout(alAcabarse, Math.max(queda - MARGEN_ENVIO_MS, queda / 2))
     return () => clearTimeout(reloj)
   }, [cierre, listo])
 }

@@ -162,8 +162,8 @@ export function PantallaProyeccion({ vista: recibida, recibidoEn, enviar, prueba
   )
 }
 
-function Fase({ vista, enviar, atajos, onPanel, ...momento }: PropsFase): ReactNode {
-  const recibidoEn = useLlegada(vista.ahora, momento.recibidoEn)
+function Fase({ vista, recibidoEn, enviar, atajos, onPanel, ...momento }: PropsFase): ReactNode {
+  const llegada = useLlegada(vista.ahora, recibidoEn)
   const { diapositiva: d, resultados: r } = vista
   if (momento.enElTablero) return <PantallaMarcador vista={vista} />
   if (momento.enElTesoro && d?.tipo === 'busqueda' && r?.tipo === 'busqueda')
@@ -172,12 +172,12 @@ function Fase({ vista, enviar, atajos, onPanel, ...momento }: PropsFase): ReactN
     case 'sala':
       return <PantallaSala vista={vista} enviar={enviar} onPanel={onPanel} />
     case 'preparacion':
-      return <PantallaPreparacion vista={vista} recibidoEn={recibidoEn} />
+      return <PantallaPreparacion vista={vista} recibidoEn={llegada} />
     case 'pregunta':
     case 'resultados':
       if (vista.modo === 'a_tu_ritmo')
-        return <PantallaRitmo vista={vista} recibidoEn={recibidoEn} onPanel={onPanel} />
-      return <PantallaDiapositiva vista={vista} recibidoEn={recibidoEn} enviar={enviar} atajos={atajos} />
+        return <PantallaRitmo vista={vista} recibidoEn={llegada} onPanel={onPanel} />
+      return <PantallaDiapositiva vista={vista} recibidoEn={llegada} enviar={enviar} atajos={atajos} />
     case 'marcador':
       return <PantallaMarcador vista={vista} antes={momento.antes} />
     case 'podio':

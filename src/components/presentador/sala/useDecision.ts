@@ -27,8 +27,8 @@ export function useDecision(vista: VistaPresentador, enviar: Enviar) {
   // Lo que decide otra persona también deja su sitio, y allí cae la pulsación que era para ello.
   const sitios = useRef<{ id: string; desde: number }[]>([])
   useEffect(() => {
-    const fotos = [...fotosPorValidar(vista.resultados, vista.diapositiva), ...colaDeVista(vista)]
-    sitios.current = fotos.map(({ id }, i) => {
+    const enEspera = [...fotosPorValidar(vista.resultados, vista.diapositiva), ...colaDeVista(vista)]
+    sitios.current = enEspera.map(({ id }, i) => {
       const antes = sitios.current[i]
       if (antes?.id === id) return antes
       const deOtra = antes && !tomadas.current.ids.has(antes.id)
