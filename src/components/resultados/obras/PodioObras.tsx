@@ -43,7 +43,7 @@ function subir(obras: Obra[]): [puesto: number, obras: Obra[]][] {
 export function PodioObras({ obras, clase, etiqueta }: Props) {
   const escalones = subir(obras)
   const suben = escalones.flatMap(([, suyas]) => suyas)
-  if (suben.length > EN_EL_PODIO) return <Obras obras={suben} clase={clase} etiqueta={etiqueta} conVotos />
+  if (suben.length > EN_EL_PODIO) return <Obras obras={suben} clase={clase} etiqueta={etiqueta} />
   const ocupan = escalones.reduce(
     (suma, [puesto, { length }]) => suma + length * (ANCHOS[puesto - 1] ?? 0),
     0,
