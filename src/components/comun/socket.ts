@@ -48,13 +48,18 @@ function vigilarSilencio(red: Manager) {
 
 /**
  * Un aparato tiene dos relojes: el de `ahora` puede pararse mientras duerme, y el del calendario, corregirse. Si se
- * separan, no se sabe cuál ha sido, y solo una vista nueva dice qué hora es en la sala.
+ * separan, no se sabe cuál ha sido, y solo una vista nueva dice qué hora es en la sala. También si la página ha dormido:
+ * lo que esperaba en la red llega como si fuera de ahora. Tras más de 50 s, la conexión es otra, y la vista también.
  */
 function vigilarRelojes(alSepararse: () => void) {
   const desfase = () => Date.now() - ahora()
   let sabido = desfase()
+  let mirado = ahora()
   setInterval(() => {
-    if (Math.abs(desfase() - sabido) <= 1000) return
+    const pausa = ahora() - mirado
+    mirado += pausa
+    const haDormido = pausa >= 5000 && pausa <= 50_000
+    if (!haDormido && Math.abs(desfase() - sabido) <= 1000) return
     sabido = desfase()
     alSepararse()
   }, 1000)
