@@ -222,14 +222,17 @@ test('echar a alguien es para siempre, aunque llegue otra vista; las de otras sa
   expect(red.pedidas).toHaveLength(1)
 })
 
-test('a quien juega en otra pestaña le queda su resumen', async () => {
+test.each([
+  ['su resumen', [`vupa:informe:${PIN}`]],
+  ['también su plaza', [`vupa:informe:${PIN}`, CREDENCIAL]],
+])('a quien juega en otra pestaña le queda %s', async (_, claves) => {
   almacen.setItem(CREDENCIAL, 'clave')
   abrir()
   red.conectar()
   await pasar()
-  almacen.setItem(`vupa:informe:${PIN}`, 'otra')
+  for (const clave of claves) almacen.setItem(clave, 'otra')
   red.llega('participante:fuera', { motivo: 'expulsado' })
-  expect(almacen.getItem(`vupa:informe:${PIN}`)).toBe('otra')
+  for (const clave of claves) expect(almacen.getItem(clave)).toBe('otra')
 })
 
 describe('una respuesta sin conexión', () => {

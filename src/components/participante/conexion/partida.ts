@@ -188,7 +188,7 @@ export class Partida {
     else if (esPasajero(acuse))
       this.#relojVuelta = setTimeout(() => socketCompartido().connected && this.#volver(), REINTENTO_MS)
     else {
-      this.#dejarPlaza()
+      this.#dejarPlaza(token)
       // Han sacado a esta persona mientras su móvil dormía.
       if (acuse.error === 'no_encontrada') this.#olvidarResumen(token)
       // La última vista puede ser de mucho antes del final.
@@ -204,8 +204,9 @@ export class Partida {
   }
 
   /** Y nada de lo que no llegó a enviar: la siguiente persona que entre aquí puede ser otra. */
-  #dejarPlaza() {
-    borrarTokenParticipante(this.pin)
+  #dejarPlaza(token: string | null) {
+    // La guardada puede ser de quien entró en otra pestaña.
+    if (leerTokenParticipante(this.pin) === token) borrarTokenParticipante(this.pin)
     this.#pendiente = null
     this.#ponerEnvio(null)
   }
@@ -216,7 +217,7 @@ export class Partida {
   }
 
   #alSalir = ({ motivo }: { motivo: MotivoFuera }) => {
-    this.#dejarPlaza()
+    this.#dejarPlaza(this.#estado.token)
     if (motivo === 'expulsado') this.#olvidarResumen(this.#estado.token)
     this.#poner({ token: null, fuera: motivo })
   }
