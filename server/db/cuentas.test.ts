@@ -57,16 +57,16 @@ test('actualizar escribe solo lo que llega', () => {
   expect([db.usuarioPorId('x'), db.usuarioPorCorreo('x')]).toEqual([null, null])
 })
 
-test('un acceso que caduca justo ahora ya no vale y se lleva a los demás caducados', () => {
+test('un acceso que caduca justo ahora ya no vale, y el siguiente se lleva los caducados', () => {
   db.crearUsuario(cuenta('ana'))
   db.crearAcceso('vivo', 'ana', DESPUES)
   db.crearAcceso('justo', 'ana', AHORA)
-  db.crearAcceso('viejo', 'ana', ANTES)
   expect(db.usuarioPorAcceso('vivo')?.id).toBe('ana')
   expect(db.usuarioPorAcceso('nada')).toBeNull()
-  expect(db.caducidadAcceso('viejo')).toBe(ANTES)
   expect(db.usuarioPorAcceso('justo')).toBeNull()
-  expect(['vivo', 'justo', 'viejo'].map(db.caducidadAcceso)).toEqual([DESPUES, null, null])
+  expect(db.caducidadAcceso('justo')).toBe(AHORA)
+  db.crearAcceso('otro', 'ana', DESPUES)
+  expect(['vivo', 'justo', 'otro'].map(db.caducidadAcceso)).toEqual([DESPUES, null, DESPUES])
 })
 
 test('quien abre demasiados accesos pierde los más antiguos, y nadie más los suyos', () => {

@@ -149,19 +149,18 @@ export function cuentas(base: Conexion) {
       })
     },
 
+    /** Se lleva los caducados, de quien sean. */
     crearAcceso(tokenHash: string, usuarioId: string, caducaEn: string) {
-      abrirAcceso.run(tokenHash, usuarioId, fecha(), caducaEn)
+      const en = fecha()
+      barrerAccesos.run(en)
+      abrirAcceso.run(tokenHash, usuarioId, en, caducaEn)
       cerrarLosDeMas.run(usuarioId)
     },
 
-    /** Un acceso caducado se lleva consigo a todos los caducados. */
+    /** Solo lee: también se pregunta donde un fallo dejaría la petición sin contestar. */
     usuarioPorAcceso(tokenHash: string) {
       const acceso = verAcceso.get(tokenHash)
-      if (!acceso) return null
-      const en = fecha()
-      if (acceso.caduca_en > en) return usuarioPorId(acceso.usuario_id)
-      barrerAccesos.run(en)
-      return null
+      return acceso && acceso.caduca_en > fecha() ? usuarioPorId(acceso.usuario_id) : null
     },
 
     caducidadAcceso: (tokenHash: string) => verAcceso.get(tokenHash)?.caduca_en ?? null,
