@@ -47,8 +47,13 @@ async function abrirSala(datos: Parameters<typeof red.presentar>[1]) {
       const propia = await entrar(apodo, ...PROPIA)
       const ajena = red.pantalla()
       await ajena.pedir('participante:volver', { pin, tokenParticipante: propia.token })
+      /** Aquí se juega más deprisa de lo que la sala deja: lo que frena se vuelve a pedir. */
       const pide = (evento: string, con: object = {}) =>
-        ajena.pedir(`participante:${evento}`, { pin, ...con })
+        vi.waitFor(async () => {
+          const acuse = await ajena.pedir(`participante:${evento}`, { pin, ...con })
+          expect(acuse).not.toHaveProperty('error', 'demasiado_rapido')
+          return acuse
+        })
       return { propia, ajena, pide }
     }),
   )
