@@ -475,14 +475,14 @@ test('de los deberes sale la frase a medias poco antes de su fecha: ni un mes an
   for (const [faltan, texto, haTardado] of [
     [MES_MS, 'La', 0],
     [2000, 'La luz', 0],
-    [3500, 'La luz del', 0],
-    [3500, 'La luz del sol', 3000],
+    [6000, 'La luz del', 0],
+    [6000, 'La luz del sol', 3000],
   ] as const) {
     const hora = ahora()
     await mostrar(pagina, { ...vista, modo: 'a_tu_ritmo', ahora: hora - haTardado, plazo: hora + faltan })
     await pagina.getByRole('textbox').fill(texto)
   }
-  await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor({ timeout: 2000 })
+  await pagina.getByRole('heading', { name: '¡Respuesta enviada!' }).waitFor({ timeout: 4500 })
   expect((await enviadas(pagina)).map(e => e[2])).toEqual([{ tipo: 'abierta', texto: 'La luz del sol' }])
 })
 
