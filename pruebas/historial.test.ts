@@ -27,6 +27,7 @@ async function abrir(ruta: string, viewport = ESCRITORIO) {
   const contexto = await navegador.newContext({
     baseURL: servidor.base,
     reducedMotion: 'reduce',
+    timezoneId: 'Europe/Zurich', // al oeste de Greenwich, el 1 de enero aún sería el 31 de diciembre
     viewport,
   })
   onTestFinished(() => contexto.close())
