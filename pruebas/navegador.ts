@@ -39,6 +39,8 @@ export async function problemasDeAcceso(pagina: Page, opciones: RunOptions = {})
     // A medio cambiar, un color no es ni el de antes ni el que va a ser
     const cambios = document.getAnimations().filter(a => a instanceof CSSTransition)
     await Promise.allSettled(cambios.map(c => c.finished))
+    // Al ir de una página a otra, el título llega algo después que lo demás
+    for (let i = 0; i < 300 && !document.title; i++) await new Promise(requestAnimationFrame)
     const { axe } = window as unknown as { axe: typeof import('axe-core') }
     const { violations } = await axe.run({ resultTypes: ['violations'], ...o })
     return violations.flatMap(v => v.nodes.map(n => `${v.id}: ${n.html.slice(0, 150)} ${n.failureSummary}`))
