@@ -1,5 +1,5 @@
 /** La aplicación de escritorio en ventanas de verdad: en Linux, en una pantalla que nadie ve. */
-import { execFileSync, spawn } from 'node:child_process'
+import { execFileSync, spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:net'
@@ -20,10 +20,13 @@ beforeAll(async () => {
   // En el puerto 8000 ya escucha otro.
   const vecino = createServer().listen(8000)
   vecino.on('error', () => {})
-  if (process.platform !== 'linux') return () => void vecino.close()
+  // Sin Xvfb, en la pantalla de quien prueba.
+  const aLaVista = process.env.DISPLAY && spawnSync('Xvfb', ['-help']).error
+  if (process.platform !== 'linux' || aLaVista) return () => void vecino.close()
   const pantalla = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1400x900x24'], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
   })
+  await once(pantalla, 'spawn')
   const [numero] = await once(pantalla.stdio[3] as Readable, 'data')
   process.env.DISPLAY = `:${`${numero}`.trim()}`
   return () => {
