@@ -57,16 +57,19 @@ test('actualizar escribe solo lo que llega', () => {
   expect([db.usuarioPorId('x'), db.usuarioPorCorreo('x')]).toEqual([null, null])
 })
 
-test('un acceso que caduca justo ahora ya no vale, y el siguiente se lleva los caducados', () => {
+test('un acceso que caduca justo ahora ya no vale y, si se puede escribir, se lleva a los demás caducados', () => {
   db.crearUsuario(cuenta('ana'))
   db.crearAcceso('vivo', 'ana', DESPUES)
   db.crearAcceso('justo', 'ana', AHORA)
+  db.crearAcceso('viejo', 'ana', ANTES)
   expect(db.usuarioPorAcceso('vivo')?.id).toBe('ana')
   expect(db.usuarioPorAcceso('nada')).toBeNull()
+  db.db.pragma('query_only = ON')
   expect(db.usuarioPorAcceso('justo')).toBeNull()
-  expect(db.caducidadAcceso('justo')).toBe(AHORA)
-  db.crearAcceso('otro', 'ana', DESPUES)
-  expect(['vivo', 'justo', 'otro'].map(db.caducidadAcceso)).toEqual([DESPUES, null, DESPUES])
+  db.db.pragma('query_only = OFF')
+  expect(db.caducidadAcceso('viejo')).toBe(ANTES)
+  expect(db.usuarioPorAcceso('justo')).toBeNull()
+  expect(['vivo', 'justo', 'viejo'].map(db.caducidadAcceso)).toEqual([DESPUES, null, null])
 })
 
 test('quien abre demasiados accesos pierde los más antiguos, y nadie más los suyos', () => {

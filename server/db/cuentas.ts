@@ -149,18 +149,23 @@ export function cuentas(base: Conexion) {
       })
     },
 
-    /** Se lleva los caducados, de quien sean. */
     crearAcceso(tokenHash: string, usuarioId: string, caducaEn: string) {
-      const en = fecha()
-      barrerAccesos.run(en)
-      abrirAcceso.run(tokenHash, usuarioId, en, caducaEn)
+      abrirAcceso.run(tokenHash, usuarioId, fecha(), caducaEn)
       cerrarLosDeMas.run(usuarioId)
     },
 
-    /** Solo lee: también se pregunta donde un fallo dejaría la petición sin contestar. */
+    /** Un acceso caducado se lleva consigo a todos los caducados. */
     usuarioPorAcceso(tokenHash: string) {
       const acceso = verAcceso.get(tokenHash)
-      return acceso && acceso.caduca_en > fecha() ? usuarioPorId(acceso.usuario_id) : null
+      if (!acceso) return null
+      const en = fecha()
+      if (acceso.caduca_en > en) return usuarioPorId(acceso.usuario_id)
+      try {
+        barrerAccesos.run(en)
+      } catch {
+        // Con el disco lleno o el archivo ocupado se los llevará el próximo: quien pregunta solo quiere leer.
+      }
+      return null
     },
 
     caducidadAcceso: (tokenHash: string) => verAcceso.get(tokenHash)?.caduca_en ?? null,
